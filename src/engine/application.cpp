@@ -1,0 +1,51 @@
+#include "engine/application.h"
+
+#include "engine/scene/component_names.h"
+#include "engine/scene/template.h"
+#include "engine/tasks/task_runner.h"
+
+namespace Engine {
+
+Application::Application(const Folders& folders) : dataFolder(folders.data), resources(folders.assets) {
+  resources.AddKind(".template", Template::Read);
+  resources.AddKind(".scene", [](const std::string& content) { return std::make_shared<SceneFile>(content); });
+  NameComponent<BoxCollider>();
+  NameComponent<SphereCollider>();
+  NameComponent<CapsuleCollider>();
+  NameComponent<TaskRunner>();
+}
+
+Application::~Application() {
+  scenes.TellAll(&Component::OnApplicationQuit);
+  scenes.RemoveAll();
+  preferences.Save();
+}
+
+void Application::RunFrame(double secondsSinceLastFrame) {
+  scenes.ChangeScenes();
+  resources.Step();
+
+  clock.Advance(secondsSinceLastFrame);
+  input.Sample();
+
+  components.Start();
+
+  while (clock.TakeFixedStep()) tasks.Pass(Segment::Fixed);
+
+  components.Update();
+  tasks.Pass(Segment::Update);
+
+  components.LateUpdate();
+  tasks.Pass(Segment::LateUpdate);
+
+  scenes.RemoveDestroyed();
+}
+
+void Application::Pause() {
+  scenes.TellAll(&Component::OnApplicationPause);
+  preferences.Save();
+}
+
+void Application::Resume() { scenes.TellAll(&Component::OnApplicationResume); }
+
+}  // namespace Engine

@@ -1,0 +1,66 @@
+#pragma once
+
+#include <filesystem>
+
+#include "engine/collision/collision_world.h"
+#include "engine/core/clock.h"
+#include "engine/core/console.h"
+#include "engine/core/per_application.h"
+#include "engine/core/random.h"
+#include "engine/core/wall_clock.h"
+#include "engine/input/input.h"
+#include "engine/localization/localization.h"
+#include "engine/resources/resources.h"
+#include "engine/scene/component_passes.h"
+#include "engine/scene/layers.h"
+#include "engine/scene/scene_manager.h"
+#include "engine/storage/data_folder.h"
+#include "engine/storage/preferences.h"
+#include "engine/tasks/task_scheduler.h"
+
+namespace Engine {
+
+// The running game: it owns the engine's services and runs the frame. Only the host and the tests see it;
+// everyone else reaches the services by their Current(). One at a time, any number one after another.
+class Application : public ApplicationPart<Application> {
+ public:
+  struct Folders {
+    std::filesystem::path assets;  // what the game reads
+    std::filesystem::path data;    // what it keeps: saves and preferences
+  };
+
+  explicit Application(const Folders& folders);
+  ~Application();  // tells everyone that the application quits, then takes it down
+
+  void RunFrame(double secondsSinceLastFrame);
+
+  // The device sends the game to the background and brings it back.
+  void Pause();
+  void Resume();
+
+  // Asks the host to end the application after this frame.
+  void Quit() { isQuitting = true; }
+  bool IsQuitting() const { return isQuitting; }
+
+ private:
+  // In the order in which they need one another; the last goes first.
+  Console console;
+  Clock clock;
+  WallClock wallClock;
+  Random random;
+  DataFolder dataFolder;
+  Preferences preferences;
+  Input input;
+  Layers layers;
+  Resources resources;
+  Localization localization;
+  CollisionWorld collisionWorld;
+  TaskScheduler tasks;
+  ComponentPasses components;
+  SceneManager scenes;
+  ApplicationStatics statics;
+
+  bool isQuitting = false;
+};
+
+}  // namespace Engine

@@ -1,0 +1,91 @@
+#include "engine/collision/collision_world.h"
+
+#include "engine/math/rotation.h"
+#include "engine/scene/scene_object.h"
+
+namespace Engine {
+
+// ---- who is there ----
+
+void CollisionWorld::Enter(Collider& collider) {
+  if (collider.number == 0) collider.number = ++lastNumber;
+  const auto isEarlier = [](const Collider* a, const Collider* b) { return a->number < b->number; };
+  colliders.insert(std::upper_bound(colliders.begin(), colliders.end(), &collider, isEarlier), &collider);
+}
+
+void CollisionWorld::Leave(Collider& collider) { std::erase(colliders, &collider); }
+
+// Written so that a place that is not a number is near nothing.
+bool CollisionWorld::Path::Passes(const RoundedBox& shape) const {
+  const glm::dvec3 toShape = shape.center - origin;
+  const glm::dvec3 apart = toShape - direction * std::clamp(glm::dot(toShape, direction), 0.0, distance);
+  const double reach = radius + shape.Reach() + TOUCH;
+  return glm::dot(apart, apart) <= reach * reach;
+}
+
+template <class Visit>
+void CollisionWorld::VisitNear(const Path& path, LayerMask layers, const Visit& visit) const {
+  for (Collider* const collider : colliders) {
+    if ((MaskOfLayer(collider->Object().layer) & layers) == 0) continue;
+    RoundedBox shape = collider->Placed();
+    if (!path.Passes(shape)) continue;
+    shape.axes = collider->Axes();
+    visit(*collider, shape);
+  }
+}
+
+// ---- casts ----
+
+std::optional<CastHit> CollisionWorld::Raycast(const glm::vec3& origin, const glm::vec3& direction,
+                                               float distance, LayerMask layers) const {
+  return SphereCast(origin, 0, direction, distance, layers);
+}
+
+std::optional<CastHit> CollisionWorld::SphereCast(const glm::vec3& origin, float radius,
+                                                  const glm::vec3& direction, float distance,
+                                                  LayerMask layers) const {
+  std::optional<CastHit> nearest;
+  const double length = glm::length(glm::dvec3(direction));
+  if (!(length > 0 && distance >= 0)) return nearest;
+  const Path path{origin, glm::dvec3(direction) / length, distance, radius};
+  double limit = distance;
+  VisitNear(path, layers, [&](Collider& collider, const RoundedBox& shape) {
+    const std::optional<Impact> impact = Cast(shape, path.origin, path.direction, path.radius);
+    if (!impact || !(impact->distance <= limit)) return;
+    const glm::dvec3 point = path.origin + path.direction * impact->distance - impact->normal * path.radius;
+    nearest = CastHit{point, impact->normal, static_cast<float>(impact->distance), &collider};
+    // A later collider must be nearer by more than rounding makes it.
+    limit = impact->distance - TOUCH;
+  });
+  return nearest;
+}
+
+// ---- overlaps ----
+
+void CollisionWorld::OverlapSphere(const glm::vec3& center, float radius, std::vector<Collider*>& found,
+                                   LayerMask layers) const {
+  Overlap({.center = center, .radius = radius}, layers, found);
+}
+
+void CollisionWorld::OverlapCapsule(const glm::vec3& pointA, const glm::vec3& pointB, float radius,
+                                    std::vector<Collider*>& found, LayerMask layers) const {
+  const glm::dvec3 a = pointA, b = pointB;
+  const glm::dmat3 axes = glm::mat3_cast(glm::dquat(RotationBetween(UP, pointB - pointA)));
+  Overlap({(a + b) / 2.0, axes, {0, glm::length(b - a) / 2, 0}, radius}, layers, found);
+}
+
+void CollisionWorld::OverlapBox(const glm::vec3& center, const glm::vec3& halfExtents,
+                                const glm::quat& rotation, std::vector<Collider*>& found,
+                                LayerMask layers) const {
+  const glm::dmat3 axes = glm::mat3_cast(glm::normalize(glm::dquat(rotation)));
+  Overlap({center, axes, halfExtents, 0}, layers, found);
+}
+
+void CollisionWorld::Overlap(const RoundedBox& area, LayerMask layers, std::vector<Collider*>& found) const {
+  found.clear();
+  VisitNear({area.center, {}, 0, area.Reach()}, layers, [&](Collider& collider, const RoundedBox& shape) {
+    if (Touches(area, shape)) found.push_back(&collider);
+  });
+}
+
+}  // namespace Engine

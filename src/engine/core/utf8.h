@@ -1,0 +1,14 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+
+namespace Engine {
+
+// Takes the first character off a text that has one. None for bytes that are no UTF-8: then one byte goes.
+std::optional<char32_t> TakeCharacter(std::string_view& text);
+
+void AppendCharacter(std::string& text, char32_t character);
+
+}  // namespace Engine

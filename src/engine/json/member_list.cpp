@@ -1,0 +1,131 @@
+#include "engine/json/member_list.h"
+
+#include "engine/math/bounds.h"
+#include "engine/math/color.h"
+#include "engine/math/curve.h"
+#include "engine/math/rect.h"
+
+namespace Engine {
+
+void ReadMembers(const JsonValue& object, const MemberList& members) {
+  for (const JsonValue& value : object.Members()) {
+    for (const MemberList::Entry& entry : members.Entries()) {
+      if (!entry.isDerived && entry.name == value.Name()) entry.type.read(value, entry.member);
+    }
+  }
+}
+
+void WriteMembers(JsonWriter& writer, const MemberList& members) {
+  writer.BeginObject();
+  for (const MemberList::Entry& entry : members.Entries()) {
+    writer.Member(entry.name);
+    entry.type.write(writer, entry.member);
+  }
+  writer.EndObject();
+}
+
+void CopyMembers(const MemberList& from, const MemberList& to) {
+  for (std::size_t i = 0; i < from.Entries().size(); ++i) {
+    const MemberList::Entry& entry = from.Entries()[i];
+    if (!entry.isDerived) entry.type.copy(entry.member, to.Entries()[i].member);
+  }
+}
+
+void RecordAccess::Read(const JsonValue& value, void* record) const {
+  MemberList members;
+  list(record, members);
+  ReadMembers(value, members);
+}
+
+// Listing needs a record that could be changed; writing and copying only look.
+void RecordAccess::Write(JsonWriter& writer, const void* record) const {
+  MemberList members;
+  list(const_cast<void*>(record), members);
+  WriteMembers(writer, members);
+}
+
+void RecordAccess::Copy(const void* from, void* to) const {
+  MemberList source;
+  MemberList target;
+  list(const_cast<void*>(from), source);
+  list(to, target);
+  CopyMembers(source, target);
+}
+
+const JsonValue& ValueOfType(const JsonValue& value, std::string_view typeName) {
+  const HintedValue hinted = WithoutHint(value);
+  if (!hinted.typeName.empty() && hinted.typeName != typeName) {
+    hinted.value.Reject(fmt::format("a record that may stand here instead of '{}'", hinted.typeName));
+  }
+  return hinted.value;
+}
+
+void ListMembers(glm::vec2& vector, MemberList& members) {
+  members("x", vector.x);
+  members("y", vector.y);
+}
+
+void ListMembers(glm::vec3& vector, MemberList& members) {
+  members("x", vector.x);
+  members("y", vector.y);
+  members("z", vector.z);
+}
+
+void ListMembers(glm::vec4& vector, MemberList& members) {
+  members("x", vector.x);
+  members("y", vector.y);
+  members("z", vector.z);
+  members("w", vector.w);
+}
+
+void ListMembers(glm::ivec2& vector, MemberList& members) {
+  members("x", vector.x);
+  members("y", vector.y);
+}
+
+void ListMembers(glm::quat& rotation, MemberList& members) {
+  members("x", rotation.x);
+  members("y", rotation.y);
+  members("z", rotation.z);
+  members("w", rotation.w);
+}
+
+void ListMembers(Color& color, MemberList& members) {
+  members("r", color.r);
+  members("g", color.g);
+  members("b", color.b);
+  members("a", color.a);
+}
+
+void ListMembers(Color32& color, MemberList& members) {
+  members("r", color.r);
+  members("g", color.g);
+  members("b", color.b);
+  members("a", color.a);
+}
+
+void ListMembers(Rect& rect, MemberList& members) {
+  members("x", rect.x);
+  members("y", rect.y);
+  members("width", rect.width);
+  members("height", rect.height);
+}
+
+void ListMembers(Bounds& bounds, MemberList& members) {
+  members("center", bounds.center);
+  members("size", bounds.size);
+}
+
+// Data has no slopes: its curves run level through their keys.
+void ListMembers(CurveKey& key, MemberList& members) {
+  members("time", key.time);
+  members("value", key.value);
+}
+
+void ListMembers(Curve& curve, MemberList& members) {
+  members("keys", curve.keys);
+  members("preWrapMode", curve.preWrapMode);
+  members("postWrapMode", curve.postWrapMode);
+}
+
+}  // namespace Engine

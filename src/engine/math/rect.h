@@ -1,0 +1,14 @@
+#pragma once
+
+namespace Engine {
+
+struct Rect {
+  float x = 0;
+  float y = 0;
+  float width = 0;
+  float height = 0;
+
+  bool operator==(const Rect&) const = default;
+};
+
+}  // namespace Engine

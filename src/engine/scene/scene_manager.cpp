@@ -1,0 +1,175 @@
+#include "engine/scene/scene_manager.h"
+
+#include "engine/core/guarded.h"
+#include "engine/resources/resources.h"
+#include "engine/scene/template.h"
+
+namespace Engine {
+namespace {
+
+std::string PathOf(const std::string& sceneName) { return "Scenes/" + sceneName; }
+
+std::unique_ptr<Scene> ReadScene(const std::string& name) {
+  auto scene = std::make_unique<Scene>(name);
+  Resources::Current().Require<SceneFile>(PathOf(name))->Build(*scene);
+  return scene;
+}
+
+}  // namespace
+
+SceneManager::SceneManager() {
+  for (const char* const name : {"Kept", ""}) {
+    scenes.push_back(std::make_unique<Scene>(name));
+    scenes.back()->live = true;
+  }
+}
+
+// ---- changes of scenes ----
+
+void SceneManager::Load(const std::string& name) {
+  std::unique_ptr<Scene> scene = ReadScene(name);
+  const auto operation = Begin(name, SceneOperation::Kind::LoadSingle);
+  operation->scene = std::move(scene);
+}
+
+std::shared_ptr<SceneOperation> SceneManager::LoadAsync(const std::string& name, SceneMode mode) {
+  if (!Resources::Current().Exists(PathOf(name))) throw ArgumentException(fmt::format("There is no scene '{}'", name));
+  return Begin(name, mode == SceneMode::Single ? SceneOperation::Kind::LoadSingle : SceneOperation::Kind::LoadAdditive);
+}
+
+std::shared_ptr<SceneOperation> SceneManager::UnloadAsync(const std::string& name) {
+  return Begin(name, SceneOperation::Kind::Unload);
+}
+
+std::shared_ptr<SceneOperation> SceneManager::Begin(const std::string& name, SceneOperation::Kind kind) {
+  operations.emplace_back(new SceneOperation(name, kind));
+  return operations.back();
+}
+
+void SceneManager::ChangeScenes() {
+  // What the hooks of a new scene ask for takes place before the next frame.
+  std::vector<std::shared_ptr<SceneOperation>> current;
+  std::swap(current, operations);
+  for (const auto& operation : current) {
+    Guarded(nullptr, [&] {
+      Step(*operation);
+      if (!operation->IsDone()) operations.push_back(operation);
+    });
+  }
+}
+
+void SceneManager::Step(SceneOperation& operation) {
+  if (operation.kind == SceneOperation::Kind::Unload) {
+    Unload(operation.name);
+    operation.progress = 1;
+  } else if (operation.scene == nullptr) {
+    operation.scene = ReadScene(operation.name);
+    operation.progress = 0.9f;
+  } else if (operation.mayActivate) {
+    Activate(std::move(operation.scene), operation.kind == SceneOperation::Kind::LoadSingle);
+    operation.progress = 1;
+  }
+}
+
+void SceneManager::Activate(std::unique_ptr<Scene> loaded, bool alone) {
+  if (alone) {
+    // The active one last: whatever hooks still create lands there.
+    for (std::size_t i = scenes.size(); i-- > 1;) Clear(*scenes[i]);
+    scenes.resize(1);
+  }
+  Scene& scene = *loaded;
+  scenes.push_back(std::move(loaded));
+  scene.live = true;
+  SceneObject::RefreshActivityOf(scene.roots);
+}
+
+void SceneManager::Unload(const std::string& name) {
+  const auto found =
+      std::find_if(scenes.begin() + 1, scenes.end(), [&](const auto& scene) { return scene->name == name; });
+  if (found == scenes.end()) throw ArgumentException(fmt::format("Scene '{}' isn't loaded", name));
+  Clear(**found);
+  // The active scene stays, empty: new objects need a place.
+  if (found != scenes.begin() + 1) scenes.erase(found);
+}
+
+void SceneManager::Clear(Scene& scene) {
+  while (!scene.roots.empty()) Remove(*scene.roots.front());
+}
+
+void SceneManager::RemoveAll() {
+  for (std::size_t i = scenes.size(); i-- > 0;) Clear(*scenes[i]);
+  RemoveDestroyed();
+}
+
+// ---- objects ----
+
+SceneObject& SceneManager::Adopt(std::unique_ptr<SceneObject> tree, SceneObject* parent) {
+  SceneObject& object = *tree;
+  object.Join(std::move(tree), parent, &ActiveScene());
+  object.RefreshActivity();
+  return object;
+}
+
+void SceneManager::KeepAlive(SceneObject& object) {
+  if (object.parent != nullptr) object.SetParent(nullptr);
+  object.Join(object.Leave(), nullptr, scenes.front().get());
+}
+
+SceneObject* SceneManager::FindObject(std::string_view name) const {
+  for (const auto& scene : scenes) {
+    for (const auto& root : scene->roots) {
+      if (SceneObject* const found = root->FindActive(name)) return found;
+    }
+  }
+  return nullptr;
+}
+
+void SceneManager::TellAll(void (Component::*hook)()) {
+  std::vector<Ref<Component>> everyone;
+  for (const auto& scene : scenes) {
+    for (const auto& root : scene->roots) {
+      for (Component* const component : root->FindAllInChildren<Component>()) everyone.emplace_back(component);
+    }
+  }
+  for (const Ref<Component>& component : everyone) {
+    if (component && component->IsRunning()) Guarded(&component->Object(), [&] { ((*component).*hook)(); });
+  }
+}
+
+// ---- destruction ----
+
+void SceneManager::RemoveDestroyed() {
+  // Hooks may doom more; that goes in the same frame.
+  for (std::size_t i = 0; i < doomed.size(); ++i) {
+    const Doomed next = doomed[i];
+    if (next.object) Remove(*next.object);
+    if (next.component) Remove(*next.component);
+  }
+  doomed.clear();
+  const std::vector<std::unique_ptr<Tracked>> gone = std::move(remains);
+}
+
+void SceneManager::Remove(SceneObject& object) {
+  if (object.destroyed) return;
+  object.MarkDestroyed();
+  object.RefreshActivity();
+  object.TellDestroyed();
+  object.VanishAll();
+  remains.push_back(object.Leave());
+  object.scene = nullptr;
+}
+
+void SceneManager::Remove(Component& component) {
+  if (component.destroyed) return;
+  component.destroyed = true;
+  SceneObject& object = component.Object();
+  object.Halt(component);
+  if (component.created) Guarded(&object, [&] { component.OnDestroyed(); });
+  component.Vanish();
+  const auto place = std::find_if(object.components.begin(), object.components.end(),
+                                  [&](const auto& one) { return one.get() == &component; });
+  remains.push_back(std::move(*place));
+  object.components.erase(place);
+}
+
+}  // namespace Engine

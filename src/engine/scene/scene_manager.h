@@ -1,0 +1,115 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/core/application_part.h"
+#include "engine/scene/scene_object.h"
+
+namespace Engine {
+
+// The roots of one scene. While it isn't live (still being loaded, or a template's) its objects sleep: their
+// components can be read, but no hook runs.
+struct Scene {
+  explicit Scene(std::string sceneName) : name(std::move(sceneName)) {}
+
+  std::string name;
+  bool live = false;
+  std::vector<std::unique_ptr<SceneObject>> roots;
+};
+
+enum class SceneMode {
+  Single,   // takes the place of all loaded scenes
+  Additive  // comes beside them
+};
+
+// A load or an unload that goes on over frames.
+class SceneOperation {
+ public:
+  // 0 to 1; a load that may not activate yet waits at 0.9.
+  float Progress() const { return progress; }
+  bool IsDone() const { return progress == 1; }
+  void AllowActivation(bool allow) { mayActivate = allow; }
+
+ private:
+  friend class SceneManager;
+
+  enum class Kind { LoadSingle, LoadAdditive, Unload };
+  SceneOperation(std::string sceneName, Kind operationKind) : name(std::move(sceneName)), kind(operationKind) {}
+
+  std::string name;
+  Kind kind;
+  bool mayActivate = true;
+  float progress = 0;
+  std::unique_ptr<Scene> scene;  // loaded, not yet live
+};
+
+// The loaded scenes. Changes take place between frames: a single load first destroys everything that isn't
+// kept alive, then creates the new scene's objects, which start in the frame that begins.
+class SceneManager : public ApplicationPart<SceneManager> {
+ public:
+  SceneManager();
+
+  // The scene is read from the resource "Scenes/<name>"; when that can't be done, the call fails.
+  void Load(const std::string& name);
+  std::shared_ptr<SceneOperation> LoadAsync(const std::string& name, SceneMode mode);
+  std::shared_ptr<SceneOperation> UnloadAsync(const std::string& name);
+
+  // Makes an object survive single loads. One that has a parent leaves it.
+  void KeepAlive(SceneObject& object);
+
+  // Among active objects, scene by scene in hierarchy order.
+  SceneObject* FindObject(std::string_view name) const;
+  template <class T>
+  T* FindComponent() const;
+
+  // Where new roots go: the scene that was last loaded in single mode.
+  Scene& ActiveScene() const { return *scenes[1]; }
+
+  // Takes a sleeping tree into the live ones, under a parent or as a root of the active scene.
+  SceneObject& Adopt(std::unique_ptr<SceneObject> tree, SceneObject* parent);
+
+  // The frame's side.
+  void ChangeScenes();
+  void RemoveDestroyed();
+  void RemoveAll();
+  void TellAll(void (Component::*hook)());
+
+ private:
+  friend class SceneObject;
+  friend void Destroy(SceneObject& object);
+  friend void Destroy(Component& component);
+  friend void DestroyImmediate(SceneObject& object);
+
+  std::shared_ptr<SceneOperation> Begin(const std::string& name, SceneOperation::Kind kind);
+  void Step(SceneOperation& operation);
+  void Activate(std::unique_ptr<Scene> loaded, bool alone);
+  void Unload(const std::string& name);
+  void Clear(Scene& scene);
+  void Remove(SceneObject& object);
+  void Remove(Component& component);
+
+  std::vector<std::unique_ptr<Scene>> scenes;  // first what is kept alive, then the active one
+  std::vector<std::shared_ptr<SceneOperation>> operations;
+
+  // One of the two is set.
+  struct Doomed {
+    Ref<SceneObject> object;
+    Ref<Component> component;
+  };
+  std::vector<Doomed> doomed;
+  std::vector<std::unique_ptr<Tracked>> remains;  // destroyed, but perhaps still on somebody's call stack
+};
+
+template <class T>
+T* SceneManager::FindComponent() const {
+  for (const auto& scene : scenes) {
+    for (const auto& root : scene->roots) {
+      if (T* const found = root->template FindInChildren<T>()) return found;
+    }
+  }
+  return nullptr;
+}
+
+}  // namespace Engine

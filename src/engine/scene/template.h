@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/json/json_value.h"
+#include "engine/resources/resources.h"
+#include "engine/scene/scene_manager.h"
+
+namespace Engine {
+
+// A file that describes a tree of objects:
+//   name, tag, layer, active, position, rotation (degrees), scale; all may be left out
+//   components: type name -> authored fields
+//   children: more of the same
+// It sleeps: its components can be read, and Instantiate makes live copies of it.
+class Template final : public Resource {
+ public:
+  static std::shared_ptr<Template> Read(const std::string& content);
+
+  SceneObject& Root() const { return *scene.roots.front(); }
+
+ private:
+  Template() : scene("Template") {}
+
+  Scene scene;
+};
+
+// A scene's file: the list of its root objects, each as in a template.
+class SceneFile final : public Resource {
+ public:
+  explicit SceneFile(const std::string& content);
+
+  void Build(Scene& scene) const;
+
+ private:
+  JsonValue objects;
+};
+
+}  // namespace Engine

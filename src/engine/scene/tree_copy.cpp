@@ -1,0 +1,67 @@
+#include "engine/scene/tree_copy.h"
+
+#include <unordered_map>
+
+#include "engine/scene/field_list.h"
+
+namespace Engine {
+
+class TreeCopy {
+ public:
+  std::unique_ptr<SceneObject> Copy(const SceneObject& original) {
+    std::unique_ptr<SceneObject> tree = CopyObject(original);
+    // References can point anywhere in the tree, so they wait until all of it is there.
+    for (const auto& [from, to] : components) CopyFields(*from, *to);
+    return tree;
+  }
+
+ private:
+  std::unique_ptr<SceneObject> CopyObject(const SceneObject& original) {
+    auto copy = std::make_unique<SceneObject>(original.name);
+    copy->tag = original.tag;
+    copy->layer = original.layer;
+    copy->switchedOn = original.switchedOn;
+    copy->transform.localPosition = original.transform.localPosition;
+    copy->transform.localRotation = original.transform.localRotation;
+    copy->transform.localScale = original.transform.localScale;
+    copies[&original] = copy.get();
+    for (const auto& component : original.components) CopyComponent(*component, *copy);
+    for (const auto& child : original.children) {
+      std::unique_ptr<SceneObject> childCopy = CopyObject(*child);
+      SceneObject& joining = *childCopy;
+      joining.Join(std::move(childCopy), copy.get(), nullptr);
+    }
+    return copy;
+  }
+
+  void CopyComponent(Component& original, SceneObject& owner) {
+    if (original.Type().make == nullptr) {
+      throw NotSupportedException(fmt::format("'{}' can't be copied: {} needs arguments to be made",
+                                              original.Object().name, DebugName(original.Type().info)));
+    }
+    Component& copy = owner.Attach(original.Type().make(), original.Type());
+    copy.SwitchOn(original.IsSwitchedOn());
+    copies[&original] = &copy;
+    components.emplace_back(&original, &copy);
+  }
+
+  void CopyFields(Component& from, Component& to) {
+    FieldList original, copy;
+    from.Fields(original);
+    to.Fields(copy);
+    CopyMembers(original, copy);
+    for (std::size_t i = 0; i < copy.References().size(); ++i) {
+      const FieldList::Reference& reference = copy.References()[i];
+      Tracked* const target = reference.type.get(original.References()[i].reference);
+      const auto inside = copies.find(target);
+      reference.type.point(reference.reference, inside == copies.end() ? target : inside->second);
+    }
+  }
+
+  std::unordered_map<const Tracked*, Tracked*> copies;
+  std::vector<std::pair<Component*, Component*>> components;
+};
+
+std::unique_ptr<SceneObject> CopyTree(const SceneObject& original) { return TreeCopy().Copy(original); }
+
+}  // namespace Engine

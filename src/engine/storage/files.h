@@ -1,0 +1,16 @@
+#pragma once
+
+#include <filesystem>
+#include <string>
+#include <string_view>
+
+namespace Engine {
+
+// A failure names the file and the system's reason.
+std::string ReadFile(const std::filesystem::path& path);
+
+// Writes a whole file, and the folders that it needs. At every moment, a loss of power included, the path
+// holds either the old content or the new.
+void ReplaceFile(const std::filesystem::path& path, std::string_view content);
+
+}  // namespace Engine

@@ -1,0 +1,65 @@
+#include <gtest/gtest.h>
+
+#include "engine/math/rotation.h"
+#include "support/application_test.h"
+
+namespace Engine {
+namespace {
+
+void ExpectNear(const glm::vec3& actual, const glm::vec3& expected) {
+  EXPECT_LT(glm::distance(actual, expected), 1e-5f)
+      << fmt::format("({}, {}, {}) instead of ({}, {}, {})", actual.x, actual.y, actual.z, expected.x,
+                     expected.y, expected.z);
+}
+
+TEST(Transform, SettingAnAxisTurnsTheShortestWayAndKeepsTheHeadUp) {
+  Transform transform;
+  transform.SetRight({-1, 0, 0});
+  ExpectNear(transform.Right(), {-1, 0, 0});
+  ExpectNear(transform.Up(), UP);
+  ExpectNear(transform.Forward(), {0, 0, -1});
+
+  const glm::vec3 directions[] = {{1, 0, 0},  {0, 1, 0},       {0, -1, 0},
+                                  {0, 0, -1}, {0.6f, 0.8f, 0}, {-0.6f, 0, 0.8f}};
+  for (const glm::vec3& direction : directions) {
+    transform.SetRight(2.0f * direction);
+    ExpectNear(transform.Right(), direction);
+    transform.SetUp(direction);
+    ExpectNear(transform.Up(), direction);
+    transform.SetForward(direction);
+    ExpectNear(transform.Forward(), direction);
+  }
+  transform.SetForward({0.6f, 0, 0.8f});
+  ExpectNear(transform.Up(), UP);
+}
+
+TEST(Rotation, DegreesTurnAboutZThenXThenY) {
+  ExpectNear(RotationFromDegrees({0, 90, 0}) * FORWARD, RIGHT);
+  ExpectNear(RotationFromDegrees({90, 90, 0}) * UP, RIGHT);
+  ExpectNear(RotationFromDegrees({0, 90, 90}) * RIGHT, UP);
+}
+
+using TransformTreeTest = ApplicationTest;
+
+TEST_F(TransformTreeTest, ChildrenFollowAndKeepTheirPlaceWhenTheyChangeParents) {
+  SceneObject& parent = NewObject("parent");
+  parent.transform.localPosition = {5, 0, 0};
+  parent.transform.localRotation = RotationFromDegrees({0, 0, 90});
+  parent.transform.localScale = {2, 2, 2};
+  SceneObject& child = NewObject("child", &parent);
+  child.transform.localPosition = {1, 0, 0};
+  ExpectNear(child.transform.Position(), {5, 2, 0});
+  ExpectNear(child.transform.Right(), UP);
+  ExpectNear(child.transform.ToLocal(child.transform.ToWorld({1, 2, 3})), {1, 2, 3});
+
+  child.SetParent(nullptr);
+  ExpectNear(child.transform.Position(), {5, 2, 0});
+  ExpectNear(child.transform.Scale(), {2, 2, 2});
+  child.SetParent(&parent);
+  ExpectNear(child.transform.localPosition, {1, 0, 0});
+  ExpectNear(child.transform.localScale, {1, 1, 1});
+  EXPECT_THROW(parent.SetParent(&child), ArgumentException);
+}
+
+}  // namespace
+}  // namespace Engine

@@ -1,0 +1,61 @@
+#include "support/application_test.h"
+
+#include <unistd.h>
+
+#include "engine/storage/files.h"
+
+namespace {
+
+std::filesystem::path NewFolder() {
+  static int count = 0;
+  return std::filesystem::temp_directory_path() / fmt::format("game-test-{}-{}", getpid(), ++count);
+}
+
+std::string_view NameOfLevel(Engine::LogLevel level) {
+  switch (level) {
+    case Engine::LogLevel::Error: return "error";
+    case Engine::LogLevel::Assert: return "assert";
+    case Engine::LogLevel::Warning: return "warning";
+    case Engine::LogLevel::Log: return "info";
+    case Engine::LogLevel::Exception: return "exception";
+  }
+  return "unknown";
+}
+
+}  // namespace
+
+ApplicationTest::ApplicationTest() : folder(NewFolder()) {
+  std::filesystem::create_directories(assets);
+  std::filesystem::create_directories(data);
+  Start();
+}
+
+ApplicationTest::~ApplicationTest() {
+  End();
+  for (const std::string& line : logged) {
+    if (!line.starts_with("info") && !line.starts_with("warning")) ADD_FAILURE() << "The game logged: " << line;
+  }
+  std::filesystem::remove_all(folder);
+}
+
+void ApplicationTest::Start() {
+  app.emplace(Engine::Application::Folders{assets, data});
+  Engine::Console::Current().messages.Subscribe([this](const Engine::LogMessage& message) {
+    logged.push_back(fmt::format("{}: {}", NameOfLevel(message.level), message.text));
+  });
+}
+
+void ApplicationTest::Restart() {
+  End();
+  Start();
+}
+
+void ApplicationTest::RunFrames(int count, double seconds) {
+  for (int i = 0; i < count; ++i) app->RunFrame(seconds);
+}
+
+std::vector<std::string> ApplicationTest::TakeLog() { return std::exchange(logged, {}); }
+
+void ApplicationTest::WriteAsset(const std::string& path, std::string_view content) const {
+  Engine::ReplaceFile(assets / path, content);
+}

@@ -1,0 +1,41 @@
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/application.h"
+
+// A real application on folders of its own, stepped frame by frame. What it logs is kept, and a failure or
+// error that the test doesn't take with TakeLog fails the test.
+class ApplicationTest : public testing::Test {
+ protected:
+  ApplicationTest();
+  ~ApplicationTest() override;
+
+  // Frames of 1/60 s unless said otherwise.
+  void RunFrames(int count, double seconds = 1.0 / 60);
+
+  // Ends the application and starts a new one on the same folders, as on the player's next launch.
+  void Restart();
+  void End() { app.reset(); }
+
+  // Lines such as "error: text", since the last call.
+  std::vector<std::string> TakeLog();
+
+  // Puts a file under the assets folder; the path is the resource's, with the file's ending.
+  void WriteAsset(const std::string& path, std::string_view content) const;
+
+  const std::filesystem::path folder;
+  const std::filesystem::path assets = folder / "assets";
+  const std::filesystem::path data = folder / "data";
+  std::optional<Engine::Application> app;
+
+ private:
+  void Start();
+
+  std::vector<std::string> logged;
+};
