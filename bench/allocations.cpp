@@ -1,6 +1,7 @@
 #include "allocations.h"
 
 #include <atomic>
+#include <cstddef>
 #include <cstdlib>
 #include <new>
 
@@ -20,7 +21,7 @@ void* Allocate(std::size_t size, std::size_t alignment) {
 std::uint64_t AllocationCount() { return count; }
 
 // The array and sized forms end up in these.
-void* operator new(std::size_t size) { return Allocate(size, alignof(std::max_align_t)); }
+void* operator new(std::size_t size) { return Allocate(size, __STDCPP_DEFAULT_NEW_ALIGNMENT__); }
 void* operator new(std::size_t size, std::align_val_t alignment) {
   return Allocate(size, static_cast<std::size_t>(alignment));
 }

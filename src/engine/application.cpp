@@ -1,18 +1,25 @@
 #include "engine/application.h"
 
+#include "engine/rendering/mesh_renderer.h"
 #include "engine/scene/component_names.h"
 #include "engine/scene/template.h"
 #include "engine/tasks/task_runner.h"
+#include "engine/ui/texture.h"
+#include "engine/ui/widget_names.h"
 
 namespace Engine {
 
 Application::Application(const Folders& folders) : dataFolder(folders.data), resources(folders.assets) {
   resources.AddKind(".template", Template::Read);
-  resources.AddKind(".scene", [](const std::string& content) { return std::make_shared<SceneFile>(content); });
+  resources.AddKind(".scene",
+                    [](const std::string& content) { return std::make_shared<SceneFile>(content); });
+  resources.AddKind(".png", [](const std::string& content) { return std::make_shared<Picture>(content); });
   NameComponent<BoxCollider>();
   NameComponent<SphereCollider>();
   NameComponent<CapsuleCollider>();
+  NameComponent<MeshRenderer>();
   NameComponent<TaskRunner>();
+  NameWidgets();
 }
 
 Application::~Application() {
@@ -22,11 +29,13 @@ Application::~Application() {
 }
 
 void Application::RunFrame(double secondsSinceLastFrame) {
+  mainThread.Step();
   scenes.ChangeScenes();
   resources.Step();
 
   clock.Advance(secondsSinceLastFrame);
   input.Sample();
+  touchRouter.Hear();
 
   components.Start();
 

@@ -16,7 +16,11 @@
 #include "engine/scene/scene_manager.h"
 #include "engine/storage/data_folder.h"
 #include "engine/storage/preferences.h"
+#include "engine/tasks/main_thread.h"
 #include "engine/tasks/task_scheduler.h"
+#include "engine/ui/screen.h"
+#include "engine/ui/touch_router.h"
+#include "engine/ui/widget_list.h"
 
 namespace Engine {
 
@@ -42,6 +46,11 @@ class Application : public ApplicationPart<Application> {
   void Quit() { isQuitting = true; }
   bool IsQuitting() const { return isQuitting; }
 
+  // The game can't go on. Where there is a screen, the player reads why; without one the host ends the
+  // application with an error code.
+  void Fail() { hasFailed = true; }
+  bool HasFailed() const { return hasFailed; }
+
  private:
   // In the order in which they need one another; the last goes first.
   Console console;
@@ -51,16 +60,21 @@ class Application : public ApplicationPart<Application> {
   DataFolder dataFolder;
   Preferences preferences;
   Input input;
+  Screen screen;
   Layers layers;
   Resources resources;
   Localization localization;
   CollisionWorld collisionWorld;
+  WidgetList widgets;
+  TouchRouter touchRouter;
   TaskScheduler tasks;
   ComponentPasses components;
   SceneManager scenes;
   ApplicationStatics statics;
+  MainThread mainThread;
 
   bool isQuitting = false;
+  bool hasFailed = false;
 };
 
 }  // namespace Engine

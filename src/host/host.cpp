@@ -93,7 +93,10 @@ void RunFrames(Engine::Application& application, const Options& options) {
 
   ListenToSignals();
   auto last = Clock::now();
-  for (int frame = 0; frame != options.frames && !application.IsQuitting() && endWasAsked == 0; ++frame) {
+  const auto goesOn = [&] {
+    return !application.IsQuitting() && !application.HasFailed() && endWasAsked == 0;
+  };
+  for (int frame = 0; frame != options.frames && goesOn(); ++frame) {
     // Counted from the last frame's due time, so that the small delays of waking up don't add up.
     auto due = last + FRAME;
     if (!options.fast) {

@@ -90,6 +90,13 @@ TEST_F(RunFramesTest, EndsAfterTheFrameInWhichTheGameOrASignalAsksForIt) {
   EXPECT_EQ(Frames(), 3);
 
   Restart();
+  Engine::NewObject("failing").Add<Worker>([this] {
+    if (Frames() == 5) app->Fail();
+  });
+  Host::RunFrames(*app, {.fast = true});
+  EXPECT_EQ(Frames(), 5);
+
+  Restart();
   Engine::NewObject("ending").Add<Worker>([this] {
     if (Frames() == 7) std::raise(SIGTERM);
   });

@@ -24,7 +24,8 @@ std::string_view NameOfLevel(Engine::LogLevel level) {
 
 }  // namespace
 
-ApplicationTest::ApplicationTest() : folder(NewFolder()) {
+ApplicationTest::ApplicationTest(const std::filesystem::path& assetsFolder)
+    : folder(NewFolder()), assets(assetsFolder.empty() ? folder / "assets" : assetsFolder) {
   std::filesystem::create_directories(assets);
   std::filesystem::create_directories(data);
   Start();

@@ -13,7 +13,8 @@
 // error that the test doesn't take with TakeLog fails the test.
 class ApplicationTest : public testing::Test {
  protected:
-  ApplicationTest();
+  // On an empty assets folder of its own, unless it is given another to read from.
+  explicit ApplicationTest(const std::filesystem::path& assetsFolder = {});
   ~ApplicationTest() override;
 
   // Frames of 1/60 s unless said otherwise.
@@ -30,7 +31,7 @@ class ApplicationTest : public testing::Test {
   void WriteAsset(const std::string& path, std::string_view content) const;
 
   const std::filesystem::path folder;
-  const std::filesystem::path assets = folder / "assets";
+  const std::filesystem::path assets;
   const std::filesystem::path data = folder / "data";
   std::optional<Engine::Application> app;
 

@@ -34,6 +34,8 @@ class Event {
     handlers = std::move(changed);
   }
 
+  void Clear() { handlers = std::make_shared<Handlers>(); }
+
   void Raise(Args... args) const {
     const std::shared_ptr<const Handlers> snapshot = handlers;
     for (const Entry& entry : *snapshot) entry.handler(args...);

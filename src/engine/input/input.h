@@ -2,6 +2,9 @@
 
 #include <bitset>
 #include <cstdint>
+#include <glm/glm.hpp>
+#include <string>
+#include <vector>
 
 #include "engine/core/application_part.h"
 
@@ -21,6 +24,19 @@ enum class Key : std::uint8_t {
 };
 // clang-format on
 
+// Something that a finger does, at a point of the screen in pixels from its lower left corner.
+struct TouchEvent {
+  enum class Kind { Press, Move, Release, Scroll };
+
+  Kind kind;
+  int finger;
+  glm::vec2 point;
+  float amount = 0;  // of a scroll
+};
+
+// The number of the mouse among the fingers. It alone also moves while it isn't pressed, and scrolls.
+inline constexpr int MOUSE = 0;
+
 // What the player does, as it stands for the whole of a frame.
 class Input : public ApplicationPart<Input> {
  public:
@@ -29,9 +45,18 @@ class Input : public ApplicationPart<Input> {
   bool WasPressed(Key key) const { return pressed[At(key)]; }
   bool WasReleased(Key key) const { return released[At(key)]; }
 
+  // In the order in which they happened. The widgets hear them from TouchRouter.
+  const std::vector<TouchEvent>& TouchEvents() const { return touches; }
+  const std::string& TypedText() const { return typed; }  // a backspace is "\b"
+
   // The host's side, at any time. A key that repeats while it is down was pressed once.
   void Press(Key key);
   void Release(Key key);
+  void PressFinger(int finger, const glm::vec2& point);
+  void MoveFinger(int finger, const glm::vec2& point);
+  void ReleaseFinger(int finger, const glm::vec2& point);
+  void TurnWheel(const glm::vec2& point, float amount);
+  void Type(std::string_view text) { nextTyped += text; }
 
   // The frame's side: what the host told since the last call becomes the state of the frame that begins.
   void Sample();
@@ -42,6 +67,9 @@ class Input : public ApplicationPart<Input> {
 
   Keys held, pressed, released;
   Keys down, wentDown, wentUp;
+
+  std::vector<TouchEvent> touches, nextTouches;
+  std::string typed, nextTyped;
 };
 
 }  // namespace Engine

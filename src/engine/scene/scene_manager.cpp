@@ -79,6 +79,7 @@ void SceneManager::Activate(std::unique_ptr<Scene> loaded, bool alone) {
   }
   Scene& scene = *loaded;
   scenes.push_back(std::move(loaded));
+  Console::Current().Info(fmt::format("Scene '{}'", scene.name));
   scene.live = true;
   SceneObject::RefreshActivityOf(scene.roots);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/json/json_value.h"
+#include "engine/resources/resource_field.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/scene_manager.h"
 
@@ -22,6 +23,9 @@ class Template final : public Resource {
 
   Scene scene;
 };
+
+template <>
+struct Mapping<std::shared_ptr<Template>> : ResourceField<Template> {};
 
 // A scene's file: the list of its root objects, each as in a template.
 class SceneFile final : public Resource {

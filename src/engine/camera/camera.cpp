@@ -1,0 +1,64 @@
+#include "engine/camera/camera.h"
+
+#include "engine/core/per_application.h"
+#include "engine/scene/field_list.h"
+#include "engine/scene/layers.h"
+#include "engine/ui/screen.h"
+
+namespace Engine {
+namespace {
+
+const PerApplication<std::vector<Camera*>> runningCameras;
+
+}  // namespace
+
+bool Camera::Draws(int layer) const {
+  const std::string_view name = Layers::Current().Name(layer);
+  return std::find(layers.begin(), layers.end(), name) != layers.end();
+}
+
+glm::vec2 Camera::Extent() const { return {height * Screen::Current().Aspect(), height}; }
+
+glm::vec3 Camera::ViewPoint(const glm::vec3& worldPoint) const {
+  const glm::vec3 local = Object().transform.ToLocal(worldPoint);
+  return {glm::vec2(local) / Extent() + 0.5f, local.z};
+}
+
+glm::vec3 Camera::WorldPoint(const glm::vec3& viewPoint) const {
+  return Object().transform.ToWorld({(glm::vec2(viewPoint) - 0.5f) * Extent(), viewPoint.z});
+}
+
+glm::vec2 Camera::ScreenPoint(const glm::vec3& worldPoint) const {
+  const Screen& screen = Screen::Current();
+  return glm::vec2(ViewPoint(worldPoint)) * glm::vec2(screen.width, screen.height);
+}
+
+glm::vec3 Camera::WorldPointAt(const glm::vec2& screenPoint) const {
+  const Screen& screen = Screen::Current();
+  return WorldPoint({screenPoint / glm::vec2(screen.width, screen.height), 0});
+}
+
+Camera* Camera::ForLayer(int layer) {
+  Camera* topmost = nullptr;
+  for (Camera* const camera : *runningCameras) {
+    if (camera->Draws(layer) && (topmost == nullptr || camera->depth > topmost->depth)) topmost = camera;
+  }
+  return topmost;
+}
+
+Camera* Camera::Main() {
+  const auto isMain = [](const Camera* camera) { return camera->Object().tag == "MainCamera"; };
+  const auto found = std::find_if(runningCameras->begin(), runningCameras->end(), isMain);
+  return found == runningCameras->end() ? nullptr : *found;
+}
+
+void Camera::Fields(FieldList& fields) {
+  fields("height", height);
+  fields("depth", depth);
+  fields("layers", layers);
+}
+
+void Camera::OnEnabled() { runningCameras->push_back(this); }
+void Camera::OnDisabled() { std::erase(*runningCameras, this); }
+
+}  // namespace Engine

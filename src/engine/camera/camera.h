@@ -1,0 +1,44 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/scene/component.h"
+
+namespace Engine {
+
+// Looks along its object's forward axis, without perspective. The middle of the screen lies at its origin,
+// and the screen's height always covers `height` units of its space: so an interface of 720 units keeps its
+// proportions on every screen, and a wider one shows more at the sides.
+//
+// Points of the view run from (0, 0), lower left, to (1, 1); their z is the distance before the camera.
+class Camera final : public Component {
+ public:
+  static constexpr std::string_view TypeName = "Engine.Camera";
+
+  float height = 720;
+  int depth = 0;  // the greater draws over the lesser
+  std::vector<std::string> layers{"Default"};
+
+  bool Draws(int layer) const;
+
+  glm::vec3 ViewPoint(const glm::vec3& worldPoint) const;
+  glm::vec3 WorldPoint(const glm::vec3& viewPoint) const;
+  // In pixels from the screen's lower left corner. The way back gives the point on the plane of the camera.
+  glm::vec2 ScreenPoint(const glm::vec3& worldPoint) const;
+  glm::vec3 WorldPointAt(const glm::vec2& screenPoint) const;
+
+  // Among running cameras; none where there is none.
+  static Camera* ForLayer(int layer);  // the topmost that draws it
+  static Camera* Main();               // the one whose object has the tag "MainCamera"
+
+  void Fields(FieldList& fields) override;
+  void OnEnabled() override;
+  void OnDisabled() override;
+
+ private:
+  glm::vec2 Extent() const;
+};
+
+}  // namespace Engine

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "engine/ui/button.h"
+#include "engine/ui/label.h"
+
+namespace Engine {
+
+// One line of text that the player types. It takes what is typed from the moment it is pressed until
+// something else is.
+class TextInput final : public Button {
+ public:
+  static constexpr std::string_view TypeName = "UI.TextInput";
+
+  Ref<Label> label;
+
+  // In UTF-16 units, as names are counted; 0 is no limit. What goes beyond it is left away.
+  int characterLimit = 0;
+
+  const std::string& Value() const { return value; }
+  void SetValue(std::string_view text);
+
+  Event<> changed;
+
+  // Adds the text; a backspace in it takes away the last character.
+  void Write(std::string_view text);
+
+  void Fields(FieldList& fields) override;
+  void OnCreated() override;
+
+ private:
+  void ShowValue();
+
+  std::string value;
+};
+
+}  // namespace Engine

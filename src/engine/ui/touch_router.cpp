@@ -1,0 +1,129 @@
+#include "engine/ui/touch_router.h"
+
+#include "engine/camera/camera.h"
+#include "engine/core/guarded.h"
+#include "engine/ui/screen.h"
+#include "engine/ui/widget_list.h"
+
+namespace Engine {
+namespace {
+
+// In parts of the screen's height. A finger that trembles less than this still clicks.
+constexpr float CLICK_DISTANCE = 1.0f / 30;
+
+template <class... Args>
+void Tell(const Ref<Button>& button, const Event<Args...> Button::*event,
+          const std::type_identity_t<Args>&... args) {
+  if (button) Guarded(&button->Object(), [&] { ((*button).*event).Raise(args...); });
+}
+
+}  // namespace
+
+void TouchRouter::Hear() {
+  for (const TouchEvent& event : Input::Current().TouchEvents()) Hear(event);
+  const std::string& typed = Input::Current().TypedText();
+  TextInput* const input = Writing();
+  if (!typed.empty() && input != nullptr) Guarded(&input->Object(), [&] { input->Write(typed); });
+}
+
+void TouchRouter::Hear(const TouchEvent& event) {
+  if (event.finger == MOUSE) Hover(event.point);
+  if (event.kind == TouchEvent::Kind::Scroll) {
+    return Tell(WidgetList::Current().ButtonAt(event.point), &Button::scroll, event.amount);
+  }
+
+  const auto isItsFinger = [&](const Finger& finger) { return finger.number == event.finger; };
+  const auto finger = std::find_if(fingers.begin(), fingers.end(), isItsFinger);
+  const bool isHeld = finger != fingers.end();
+  if (event.kind == TouchEvent::Kind::Press) {
+    // The device has kept its release to itself: that was no tap.
+    if (isHeld) Lift(finger, false);
+    Press(event);
+  } else if (isHeld) {
+    if (event.point != finger->point) Move(*finger, event.point);
+    if (event.kind == TouchEvent::Kind::Release) Lift(finger, !finger->hasMovedFar);
+  }
+}
+
+void TouchRouter::Press(const TouchEvent& event) {
+  Finger finger{.number = event.finger, .pressedAt = event.point, .point = event.point};
+  const Ref<Button> button = FreeButtonAt(finger);
+  finger.pressed = finger.over = button;
+  if (button) finger.scrolled = button->Object().FindInParents<ScrollView>();
+  fingers.push_back(finger);
+
+  writing = dynamic_cast<TextInput*>(button.Get());
+  if (finger.scrolled) finger.scrolled->Hold();
+  if (!button) return;
+  button->isPressed = true;
+  button->touchPoint = Camera::ForLayer(button->Object().layer)->WorldPointAt(event.point);
+  Tell(button, &Button::press, true);
+}
+
+void TouchRouter::Move(Finger& finger, const glm::vec2& point) {
+  const glm::vec2 last = std::exchange(finger.point, point);
+  const float far = CLICK_DISTANCE * Screen::Current().height;
+  finger.hasMovedFar = finger.hasMovedFar || glm::distance(finger.pressedAt, point) > far;
+
+  if (finger.pressed) Drag(finger, last);
+  Slide(finger);
+}
+
+void TouchRouter::Drag(const Finger& finger, const glm::vec2& last) {
+  const Camera* const camera = Camera::ForLayer(finger.pressed->Object().layer);
+  if (camera == nullptr) return;
+  const glm::vec3 point = camera->WorldPointAt(finger.point);
+  const glm::vec2 way = point - camera->WorldPointAt(last);
+  // A button that has scrolled out of sight goes on scrolling.
+  if (finger.scrolled && finger.hasMovedFar) {
+    Guarded(&finger.scrolled->Object(), [&] { finger.scrolled->Drag(way.y); });
+  }
+  if (!finger.pressed || !finger.pressed->IsRunning()) return;
+  finger.pressed->touchPoint = point;
+  Tell(finger.pressed, &Button::drag, way);
+}
+
+void TouchRouter::Slide(Finger& finger) {
+  const Ref<Button> now = FreeButtonAt(finger);
+  const Ref<Button> before = std::exchange(finger.over, now);
+  if (before == now) return;
+  Tell(before, &Button::dragOut);
+  Tell(now, &Button::dragOver);
+}
+
+void TouchRouter::Lift(std::vector<Finger>::iterator place, bool mayClick) {
+  const Finger finger = std::move(*place);
+  fingers.erase(place);
+  const Ref<Button>& button = finger.pressed;
+  // Asked before anyone hears of it: something may have come between the finger and the button.
+  const bool isClick = button && mayClick && WidgetList::Current().ButtonAt(finger.point) == button.Get();
+
+  if (finger.scrolled) finger.scrolled->LetGo();
+  if (button) button->isPressed = false;
+  Tell(button, &Button::press, false);
+  if (finger.over != button) Tell(finger.over, &Button::dragOut);
+  if (!isClick || !button) return;
+  Guarded(&button->Object(), [&] { button->OnClick(); });
+  Tell(button, &Button::click);
+}
+
+void TouchRouter::Hover(const glm::vec2& point) {
+  const Ref<Button> now = WidgetList::Current().ButtonAt(point);
+  const Ref<Button> before = std::exchange(hovered, now);
+  if (before == now) return;
+  if (before) before->isHovered = false;
+  Tell(before, &Button::hover, false);
+  if (now) now->isHovered = true;
+  Tell(now, &Button::hover, true);
+}
+
+// What lies there, unless it is another finger's.
+Button* TouchRouter::FreeButtonAt(const Finger& finger) const {
+  Button* const button = WidgetList::Current().ButtonAt(finger.point);
+  const auto isOthers = [&](const Finger& other) {
+    return other.number != finger.number && (other.pressed.Get() == button || other.over.Get() == button);
+  };
+  return std::any_of(fingers.begin(), fingers.end(), isOthers) ? nullptr : button;
+}
+
+}  // namespace Engine

@@ -1,0 +1,8 @@
+#pragma once
+
+namespace Engine {
+
+// Makes all kinds of widgets, tweens and atlases known to template files.
+void NameWidgets();
+
+}  // namespace Engine

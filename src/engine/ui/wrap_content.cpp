@@ -1,0 +1,45 @@
+#include "engine/ui/wrap_content.h"
+
+#include "engine/scene/scene_object.h"
+#include "engine/ui/scroll_view.h"
+
+namespace Engine {
+
+void WrapContent::Restart() {
+  rows.clear();
+  for (std::size_t i = 0; i < Object().ChildCount(); ++i) {
+    if (Object().Child(i).IsActive()) rows.emplace_back(Object().Child(i));
+  }
+  const auto isAbove = [](const Ref<SceneObject>& a, const Ref<SceneObject>& b) {
+    return a->transform.localPosition.y > b->transform.localPosition.y;
+  };
+  std::stable_sort(rows.begin(), rows.end(), isAbove);
+  for (std::size_t i = 0; i < rows.size(); ++i) {
+    rows[i]->transform.localPosition.y = static_cast<float>(i) * -itemSize;
+  }
+
+  if (!scrollView) {
+    scrollView = Object().FindInParents<ScrollView>();
+    if (!scrollView) throw NullReferenceException(fmt::format("'{}' is in no scroll view", Object().name));
+    scrollView->moved.Subscribe([self = Ref<WrapContent>(*this)] {
+      if (self) self->Wrap();
+    });
+  }
+  Wrap();
+}
+
+void WrapContent::Wrap() {
+  const float span = itemSize * static_cast<float>(rows.size());
+  const float middle = Object().transform.ToLocal(scrollView->WorldPoint({0.5f, 0.5f})).y;
+  for (std::size_t i = 0; i < rows.size(); ++i) {
+    float& y = rows[i]->transform.localPosition.y;
+    const float distance = y - middle;
+    if (std::abs(distance) <= span / 2) continue;
+    const bool toTop = distance < 0;
+    if (!MayMove(i, toTop)) continue;
+    y += toTop ? span : -span;
+    OnMoved(i, toTop);
+  }
+}
+
+}  // namespace Engine

@@ -1,0 +1,60 @@
+#include "support/layout.h"
+
+#include "engine/ui/button.h"
+#include "engine/ui/label.h"
+#include "engine/ui/screen.h"
+#include "engine/ui/widget_list.h"
+
+namespace {
+
+struct Item {
+  std::string name;
+  Engine::Box box;  // on the screen
+  bool isText;
+};
+
+bool Holds(const Engine::Box& outer, const Engine::Box& inner) {
+  constexpr float SLACK = 1;
+  return outer.low.x <= inner.low.x + SLACK && outer.low.y <= inner.low.y + SLACK &&
+         outer.high.x >= inner.high.x - SLACK && outer.high.y >= inner.high.y - SLACK;
+}
+
+bool Touch(const Engine::Box& a, const Engine::Box& b) {
+  return a.low.x < b.high.x && b.low.x < a.high.x && a.low.y < b.high.y && b.low.y < a.high.y;
+}
+
+bool IsInTheWay(const Item& a, const Item& b) {
+  if (!Touch(a.box, b.box)) return false;
+  return (a.isText && b.isText) || (!Holds(a.box, b.box) && !Holds(b.box, a.box));
+}
+
+}  // namespace
+
+std::vector<std::string> LayoutFaults() {
+  const Engine::Screen& screen = Engine::Screen::Current();
+  const float unit = screen.height / 720;
+  const Engine::Box wholeScreen{{0, 0}, {screen.width, screen.height}};
+
+  std::vector<std::string> faults;
+  std::vector<Item> items;
+  for (const Engine::Widget* const widget : Engine::WidgetList::Current().InDrawingOrder()) {
+    const auto* const label = dynamic_cast<const Engine::Label*>(widget);
+    if (label == nullptr && dynamic_cast<const Engine::Button*>(widget) == nullptr) continue;
+    if (label != nullptr && label->text.empty()) continue;
+
+    const Item item{
+        widget->Object().name, {widget->ScreenPoint({0, 0}), widget->ScreenPoint({1, 1})}, label != nullptr};
+    const glm::vec2 size = item.box.Size();
+    if (!Holds(wholeScreen, item.box)) faults.push_back(item.name + " is cut by the screen");
+    if (label != nullptr && label->PrintedFontSize() < 20) faults.push_back(item.name + " is hard to read");
+    if (label == nullptr && std::min(size.x, size.y) < 60 * unit)
+      faults.push_back(item.name + " is hard to hit");
+    // Behind a mask there is nothing to hit or read.
+    if (Holds(item.box, wholeScreen)) items.clear();
+    for (const Item& other : items) {
+      if (IsInTheWay(item, other)) faults.push_back(item.name + " lies on " + other.name);
+    }
+    items.push_back(item);
+  }
+  return faults;
+}

@@ -1,0 +1,8 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+// What is wrong with the interface as it is on the screen now, for people: texts and buttons that are cut,
+// too small for a finger or an eye, or lie on one another. A box may hold others; it may not cut them.
+std::vector<std::string> LayoutFaults();
