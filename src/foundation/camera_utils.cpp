@@ -1,0 +1,36 @@
+#include "foundation/camera_utils.h"
+
+#include "app_shell/contexts/global_data.h"
+#include "engine/context/context.h"
+#include "engine/core/per_application.h"
+#include "engine/resources/resources.h"
+#include "engine/scene/template.h"
+#include "engine/ui/add_child.h"
+
+namespace CameraUtils {
+
+Engine::SceneObject& GetCamera(CameraGroup cameraGroup) {
+  static const Engine::PerApplication<std::map<CameraGroup, Engine::Ref<Engine::SceneObject>>> dictCamera;
+  Engine::Ref<Engine::SceneObject>& camera = (*dictCamera)[cameraGroup];
+  if (!camera) {
+    const auto prefab = Engine::Resources::Current().Require<Engine::Template>(GetCameraPath(cameraGroup));
+    const auto globalData = Engine::InjectionBinder::CrossContext().Get<GlobalData>();
+    camera = Engine::AddChild(globalData->GetLastestContext().Root(), prefab->Root());
+    camera->layer = prefab->Root().layer;
+  }
+  return *camera;
+}
+
+std::string GetCameraPath(CameraGroup cameraGroup) {
+  switch (cameraGroup) {
+    case CameraGroup::UI_1:
+      return "UIPrefabs/Camera/UI1";
+    case CameraGroup::UI_2:
+      return "UIPrefabs/Camera/UI2";
+    case CameraGroup::None:
+      break;
+  }
+  return "Undifined " + EnumText(cameraGroup);
+}
+
+}  // namespace CameraUtils

@@ -1,0 +1,19 @@
+#pragma once
+
+#include <functional>
+#include <vector>
+
+#include "engine/context/view.h"
+
+namespace MiscExtension {
+
+bool IsNullOrEmpty(const std::vector<double>& numbers);
+
+// Cuts towards zero to so many decimals: 1.239 to 1.23.
+float Truncate(float value, int digits);
+
+// Calls once the view has what its context gives it: at once, or in a later frame. Never for a view that is
+// destroyed first.
+void WaitUntilFinshRegister(Engine::View& view, std::function<void()> onFinish);
+
+}  // namespace MiscExtension

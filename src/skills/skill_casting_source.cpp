@@ -1,0 +1,5 @@
+#include "skills/skill_casting_source.h"
+
+SkillCastingSource SkillCastingSource::FromKilledByEnemy(KillingHit hit) {
+  return {Source::KilledByEnemy, std::make_shared<const KillingHit>(std::move(hit))};
+}
