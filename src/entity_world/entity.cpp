@@ -1,0 +1,39 @@
+#include "entity_world/entity.h"
+
+#include <fmt/format.h>
+
+#include "entity_world/entity_world.h"
+
+Entity::Entity(EntityWorld& home, int entityId)
+    : world(home), entityManager(home.EntityManager()), id(entityId) {}
+
+bool Entity::IsActive() const { return entityManager.IsActive(id); }
+
+std::string Entity::ToString() const { return fmt::format("Entity{{{}}}", id); }
+
+void Entity::AddComponent(const std::shared_ptr<IComponent>& component) {
+  const IComponent& added = *component;
+  entityManager.AddComponent(this, component, ComponentTypeManager::GetTypeFor(typeid(added)));
+}
+
+Bag<std::shared_ptr<IComponent>> Entity::Components() const { return entityManager.GetComponents(this); }
+
+void Entity::FailMissing(const ComponentType& type) const {
+  throw Engine::NullReferenceException(fmt::format("{} has no {}", ToString(), type.FullName()));
+}
+
+std::string Entity::Tag() const { return world.TagManager().GetTagOfEntity(this); }
+
+void Entity::SetTag(const std::string& tag) {
+  if (tag == Tag()) return;
+  world.TagManager().Unregister(this);
+  if (!tag.empty()) world.TagManager().Register(tag, this);
+}
+
+const std::string& Entity::Group() const { return world.GroupManager().GetGroupOf(this); }
+
+void Entity::SetGroup(const std::string& group) { world.GroupManager().Set(group, this); }
+
+void Entity::Delete() { world.DeleteEntity(this); }
+
+void Entity::Refresh() { world.RefreshEntity(this); }

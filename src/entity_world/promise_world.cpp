@@ -1,0 +1,123 @@
+#include "entity_world/promise_world.h"
+
+#include "engine/core/while_alive.h"
+#include "entity_world/entity_creation_promise_component.h"
+#include "entity_world/entity_game_object_component.h"
+#include "foundation/dlog.h"
+
+namespace {
+
+// Also false for entities that were made past the PromiseWorld.
+bool HasJoined(const Entity* entity) {
+  const auto* const creation = entity->GetComponent<EntityCreationPromiseComponent>();
+  return creation != nullptr && creation->IsCompleted();
+}
+
+bool HasJoinedAs(const Entity* entity, EntityType type) {
+  return HasJoined(entity) && entity->Require<EntityTypeComponent>().Type() == type;
+}
+
+Entity* IfJoined(Entity* entity) { return entity != nullptr && HasJoined(entity) ? entity : nullptr; }
+
+Bag<Entity*> JoinedAs(const Bag<Entity*>& entities, EntityType type) {
+  Bag<Entity*> joined;
+  for (Entity* const entity : entities) {
+    if (HasJoinedAs(entity, type)) joined.Add(entity);
+  }
+  return joined;
+}
+
+Engine::Promise<> AllComponentsReady(const Entity* entity) {
+  std::vector<Engine::Promise<>> promises;
+  for (const auto& component : entity->Components()) {
+    const auto* const preparing = dynamic_cast<const PromiseComponent*>(component.get());
+    if (preparing != nullptr) promises.push_back(preparing->GetCreationPromise());
+  }
+  return Engine::All(promises);
+}
+
+}  // namespace
+
+PromiseWorld::PromiseWorld() : entityWorld(std::make_shared<::EntityWorld>()) {}
+
+void PromiseWorld::SetTemplate(TemplateName name, std::unique_ptr<IEntityTemplate> entityTemplate) {
+  entityWorld->SetEntityTemplate(std::string(EnumName(name)), std::move(entityTemplate));
+}
+
+Entity* PromiseWorld::CreateEntity(TemplateName name, const std::shared_ptr<TemplateArgs>& args,
+                                   std::optional<std::uint32_t> uniqueId) {
+  return CreateEntity_(name, args, uniqueId).element1;
+}
+
+Engine::Promise<Entity*> PromiseWorld::CreateEntityAsPromise(TemplateName name,
+                                                             const std::shared_ptr<TemplateArgs>& args,
+                                                             std::optional<std::uint32_t> uniqueId) {
+  return CreateEntity_(name, args, uniqueId).element2;
+}
+
+ZevoTuple<Entity*, Engine::Promise<Entity*>> PromiseWorld::CreateEntity_(
+    TemplateName name, const std::shared_ptr<TemplateArgs>& args, std::optional<std::uint32_t> uniqueId) {
+  UseUniqueId(uniqueId);
+  Entity* const entity =
+      entityWorld->CreateEntityFromTemplate(std::string(EnumName(name)), args, entityUniqueId);
+  entity->SetEnabled(false);
+
+  // The entity's object may serve another entity by the time its components are ready.
+  const auto join = [this, entity, id = entity->UniqueId()] {
+    const bool isGone = !entity->IsActive() || entity->DeletingState() || entity->UniqueId() != id;
+    if (isGone) return Engine::Promise<Entity*>();
+    Complete(entity);
+    return Engine::Promise<Entity*>::Resolved(entity);
+  };
+  return {entity, AllComponentsReady(entity).Then(Engine::WhileAlive(this, join))};
+}
+
+void PromiseWorld::UseUniqueId(std::optional<std::uint32_t> uniqueId) {
+  if (uniqueId.has_value() && *uniqueId <= entityUniqueId) {
+    throw Engine::ArgumentException(fmt::format(
+        "Invalid UniqueId of {}. Current used value of entityUniqueId is {}. Try to obtain id from "
+        "PromiseWorld",
+        *uniqueId, entityUniqueId));
+  }
+  entityUniqueId = uniqueId.value_or(entityUniqueId + 1);
+}
+
+void PromiseWorld::Complete(Entity* entity) {
+  entity->SetEnabled(true);
+  entity->Refresh();
+  entity->Require<EntityGameObjectComponent>().OnCreationComplete();
+  entity->Require<EntityCreationPromiseComponent>().OnCreationComplete();
+  try {
+    entityCreationEventHandler.Raise({entity, entity->Require<EntityTypeComponent>().Type()});
+  } catch (...) {
+    // The entity has joined all the same.
+    DLog::LogException(std::current_exception());
+  }
+}
+
+Entity* PromiseWorld::GetEntityById(int entityId) const { return IfJoined(entityWorld->GetEntity(entityId)); }
+
+Entity* PromiseWorld::GetEntityByUniqueId(std::int64_t uniqueId) const {
+  return IfJoined(entityWorld->EntityManager().GetEntityByUniqueId(uniqueId));
+}
+
+Entity* PromiseWorld::GetEntityByTag(const std::string& tag, EntityType type) const {
+  Entity* const entity = entityWorld->TagManager().GetEntity(tag);
+  return entity != nullptr && HasJoinedAs(entity, type) ? entity : nullptr;
+}
+
+Bag<Entity*> PromiseWorld::GetEntities(const Aspect& aspect) const {
+  Bag<Entity*> joined;
+  for (Entity* const entity : entityWorld->EntityManager().GetEntities(aspect)) {
+    if (HasJoined(entity)) joined.Add(entity);
+  }
+  return joined;
+}
+
+Bag<Entity*> PromiseWorld::GetEntitiesByAspect(const Aspect& aspect, EntityType type) const {
+  return JoinedAs(entityWorld->EntityManager().GetEntities(aspect), type);
+}
+
+Bag<Entity*> PromiseWorld::GetEntitiesByGroup(const std::string& group, EntityType type) const {
+  return JoinedAs(entityWorld->GroupManager().GetEntities(group), type);
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "entity_world/template_args.h"
+#include "projectiles/projectile_component.h"
+#include "skills/cast_projectile_action.h"
+
+class Skill;
+class TimeScaleComponent;
+
+// What a projectile is built from, besides the entries of all entities.
+namespace TemplateArgsName {
+
+inline constexpr TemplateArgs::Name<std::string> Projectile_PrefabPath{"Projectile_PrefabPath"};
+inline constexpr TemplateArgs::Name<std::shared_ptr<Core::Skills::Character>> Projectile_ParentCharacter{
+    "Projectile_ParentCharacter"};
+inline constexpr TemplateArgs::Name<std::shared_ptr<Skill>> Projectile_ParentSkill{"Projectile_ParentSkill"};
+inline constexpr TemplateArgs::Name<std::vector<std::shared_ptr<CastProjectileAction::HitBoxShape>>>
+    Projectile_HitBoxes{"Projectile_HitBoxes"};
+inline constexpr TemplateArgs::Name<std::shared_ptr<TimeScaleComponent>>
+    Projectile_ParentEntity_TimeScaleComponent{"Projectile_ParentEntity_TimeScaleComponent"};
+inline constexpr TemplateArgs::Name<std::vector<std::shared_ptr<CastProjectileAction::Lifetime>>>
+    Projectile_Lifetime{"Projectile_Lifetime"};
+inline constexpr TemplateArgs::Name<std::shared_ptr<CastProjectileAction::TrajectoryConfig>>
+    Projectile_Trajectory{"Projectile_Trajectory"};
+inline constexpr TemplateArgs::Name<std::shared_ptr<CastProjectileAction::DamageTickerConfig>>
+    Projectile_DamageTicker{"Projectile_DamageTicker"};
+inline constexpr TemplateArgs::Name<ProjectileComponent::BlockDirection> Projectile_BlockDirection{
+    "Projectile_BlockDirection"};
+
+}  // namespace TemplateArgsName
