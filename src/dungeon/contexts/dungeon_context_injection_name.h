@@ -1,0 +1,9 @@
+#pragma once
+
+// Names of what the dungeon context binds for itself.
+enum class DungeonContextInjectionName {
+  UidOfCharacterToControl,
+  CharacterIdOfCharacterToControl,
+  CharacterGameObjectPool,
+  MapTerrain,
+};

@@ -1,0 +1,3 @@
+#include "game_data/config/config.h"
+
+void Config::OnMapValue(const std::string&) {}

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "game_data/config/config.h"
+
+namespace JsonConfig::Model {
+
+// The names from which one is proposed to the player:
+//   {"firstNames": {"any key": {"firstName": "Ada"}}}
+class RandomDisplayNameConfig final : public Config {
+ public:
+  static constexpr std::string_view TypeName = "JsonConfig.Model.RandomDisplayNameConfig";
+
+  // Reads the names one by one, so that a broken one costs only those after it.
+  void OnMapValue(const std::string& content) override;
+
+  const std::vector<std::string>& GetFirstNames() const { return firstNames; }
+
+ private:
+  std::vector<std::string> firstNames;
+};
+
+}  // namespace JsonConfig::Model

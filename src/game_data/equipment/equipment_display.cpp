@@ -1,0 +1,175 @@
+#include "game_data/equipment/equipment_display.h"
+
+#include "app_shell/tuning/tuning_asset_data.h"
+#include "app_shell/ui/bb_code_color.h"
+#include "app_shell/ui/localization_text.h"
+#include "app_shell/ui/sprite_names.h"
+#include "battle_ui/hud/hud_config.h"
+#include "engine/math/rotation.h"
+#include "foundation/atlases.h"
+#include "foundation/integer_extension.h"
+#include "foundation/number_format.h"
+#include "foundation/string_extension.h"
+#include "game_data/config/config_manager.h"
+#include "game_data/config/equipment_visual_config.h"
+#include "game_data/equipment/equipment_comparison.h"
+#include "game_data/equipment/equipment_values.h"
+
+namespace EquipmentUtils {
+namespace {
+
+std::string Localized(const std::string& key) { return LocalizationText::GetString(key, true); }
+
+// The arrow's picture points to the right.
+void PointArrow(Engine::Sprite& arrow, bool up, const Engine::Color& color) {
+  arrow.Object().SetActive(true);
+  arrow.Object().transform.localRotation = Engine::RotationFromDegrees({0, 0, up ? 90 : -90});
+  arrow.color = color;
+}
+
+// Of a difference that the player is shown.
+float LeastDelta(StatType type) {
+  switch (type) {
+    case StatType::Atk:
+    case StatType::Def:
+    case StatType::Hp:
+    case StatType::Piercing:
+    case StatType::Aether:
+      return 1;
+    default:
+      return 0.0001f;
+  }
+}
+
+const JsonConfig::Model::EquipmentVisualAvailableInfo& LookOf(const EquipmentConfigId& id,
+                                                              const ConfigManager& configManager) {
+  const auto& config = configManager.GetConfig<JsonConfig::Model::EquipmentVisualConfig>();
+  return config.GetEquipmentVisualInfo(id.equipmentType, id.visualId);
+}
+
+std::string NameWithRarity(std::string_view name, Rarity rarity) {
+  return fmt::format("{}{}", name, static_cast<int>(rarity));
+}
+
+}  // namespace
+
+// ---- stats ----
+
+std::string GetStatTypeLocalize(StatType type) { return Localized("STAT_" + EnumText(type)); }
+
+void ShowLbStatType(Engine::Label& label, StatType type) { label.text = GetStatTypeLocalize(type); }
+
+std::string ShowLbStatValue(float value, StatType type) {
+  return NumberFormat::Plain(RoundStatValue(value, type)) + (IsScale(type) ? "%" : "");
+}
+
+void ShowLbStatValue(Engine::Label& label, float value, StatType type) {
+  label.text = ShowLbStatValue(value, type);
+}
+
+void ShowStatDelta(Engine::Label& label, Engine::Sprite& arrow, float delta, StatType type,
+                   const Engine::Color& gainColor, const Engine::Color& lossColor) {
+  if (std::abs(delta) < LeastDelta(type)) return arrow.Object().SetActive(false);
+  const bool isGain = delta > 0;
+  const Engine::Color& color = isGain ? gainColor : lossColor;
+  PointArrow(arrow, isGain, color);
+  label.text += fmt::format("[{}]({}{})[-]", Engine::ColorDigits(color), isGain ? "+" : "",
+                            ShowLbStatValue(delta, type));
+}
+
+void ShowSpArrow(Engine::Sprite* arrow, const EquipmentCollectData& item, MainCharacterData& hero,
+                 const ConfigManager& configManager) {
+  if (arrow == nullptr) return;
+  const auto wholeStatOf = [&](const EquipmentCollectData& of) {
+    return IntegerExtension::ToInt(GetMainStatFinal(of, configManager));
+  };
+  const auto worn = GetEquippedEquipment(hero, item.EquipmentConfigId().equipmentType);
+  const int wornStat = worn == nullptr ? 0 : wholeStatOf(*worn);
+  if (wornStat >= wholeStatOf(item)) return arrow->Object().SetActive(false);
+  PointArrow(*arrow, true, BBcodeColor::ARROW_GREEN);
+}
+
+// ---- the item itself ----
+
+std::string GetName(const EquipmentConfigId& id, const CharacterId& characterId,
+                    const ConfigManager& configManager) {
+  return LookOf(id, configManager).GetLocalizeName(characterId);
+}
+
+std::string GetIconName(const EquipmentConfigId& id, const CharacterId& characterId,
+                        const ConfigManager& configManager) {
+  return LookOf(id, configManager).GetIcon(characterId);
+}
+
+void ShowLbName(Engine::Label& label, const EquipmentConfigId& id, const CharacterId& characterId,
+                const ConfigManager& configManager) {
+  label.text = GetName(id, characterId, configManager);
+  if (const HUDTextInfo* const style = GetHudConfigForRarity(id.rarity)) label.color = style->color;
+}
+
+void ShowIcon(Engine::Sprite& sprite, const EquipmentConfigId& id, const CharacterId& characterId,
+              const ConfigManager& configManager) {
+  sprite.spriteName = GetIconName(id, characterId, configManager);
+  sprite.atlas = Utils::Utils::GetAtlas(sprite.spriteName, AtlasNames::EQUIPMENT_ICON, sprite.atlas);
+}
+
+void ShowLbEnhance(Engine::Label& label, int level) {
+  label.text = level > 0 ? fmt::format("+{}", level) : "";
+}
+
+// ---- its kind ----
+
+void ShowLbType(Engine::Label& label, EquipmentType type) {
+  label.text = Localized(StringExtension::ToUpper(EnumText(type)));
+}
+
+void ShowLbCombinedType(Engine::Label& label, EquipmentCombinedType type) {
+  label.text = Localized(StringExtension::ToUpper(EnumText(type)));
+}
+
+void ShowIconSlot(Engine::Sprite& sprite, EquipmentType type) {
+  const std::string_view name = EnumName(type);
+  sprite.spriteName =
+      name.empty() ? "" : fmt::format("icon_{}Slot", StringExtension::FirstCharacterToLower(name));
+}
+
+void ShowLbGrade(Engine::Label& label, Grade grade) {
+  constexpr std::array<std::string_view, 4> NUMERALS{"", "I", "II", "III"};
+  const auto number = static_cast<std::size_t>(grade);
+  label.text = number < NUMERALS.size() ? NUMERALS[number] : "";
+}
+
+std::string ShowLbRarity(Rarity rarity) { return EnumText(rarity); }
+void ShowLbRarity(Engine::Label& label, Rarity rarity) { label.text = ShowLbRarity(rarity); }
+
+void ShowSpRarity(Engine::Sprite& sprite, Rarity rarity) {
+  sprite.spriteName = NameWithRarity("bg_rarity", rarity);
+}
+void ShowBgNameRarity(Engine::Sprite& sprite, Rarity rarity) {
+  sprite.spriteName = NameWithRarity("name_rarity", rarity);
+}
+void ShowBorderRarity(Engine::Sprite& sprite, Rarity rarity) {
+  sprite.spriteName = NameWithRarity("border_rarity", rarity);
+}
+
+const HUDTextInfo* GetHudConfigForRarity(Rarity rarity) {
+  const std::shared_ptr<HUDConfig> styles = TuningAssetData::HudConfig();
+  return styles == nullptr ? nullptr : styles->GetHUDTextInfo(MiscExtension::ToHudTextType(rarity));
+}
+
+}  // namespace EquipmentUtils
+
+HUDTextType MiscExtension::ToHudTextType(Rarity rarity) {
+  switch (rarity) {
+    case Rarity::Uncommon:
+      return HUDTextType::EquipmentUncommon;
+    case Rarity::Magic:
+      return HUDTextType::EquipmentMagic;
+    case Rarity::Rare:
+      return HUDTextType::EquipmentRare;
+    case Rarity::Legendary:
+      return HUDTextType::EquipmentLegendary;
+    default:
+      return HUDTextType::EquipmentCommon;
+  }
+}

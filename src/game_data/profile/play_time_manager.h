@@ -1,0 +1,23 @@
+#pragma once
+
+#include <memory>
+
+#include "engine/context/injector.h"
+#include "foundation/time_observers.h"
+#include "game_data/profile/main_character_data.h"
+
+// Counts how long the hero is played, in whole minutes of game time.
+class PlayTimeManager final : public SimTimeObserver {
+ public:
+  static constexpr std::string_view TypeName = "PlayTimeManager";
+  static constexpr int DELAY = 60;  // seconds
+
+  // Another hero begins with a whole minute.
+  void Inject(Engine::Injector& inject);
+
+  void OnSimTime(float dt) override;
+
+ private:
+  std::shared_ptr<MainCharacterData> mainCharacterData;
+  float time = 0;  // since the last minute that was counted
+};

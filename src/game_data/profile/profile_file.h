@@ -1,0 +1,20 @@
+#pragma once
+
+#include <filesystem>
+#include <string>
+#include <string_view>
+
+// The form of the save file and its backups: one text in a stream of records (MS-NRBF). A file of
+// fingerprints lies beside each, because most damage to the text, such as a changed digit, would still make
+// sense.
+namespace ProfileFile {
+
+std::string Read(const std::filesystem::path& path);
+
+// Killed at any moment, it leaves the old text or the new one, and neither counts as altered.
+void Write(const std::filesystem::path& path, std::string_view text);
+
+// Whether somebody else has changed the text since. Unknown, and so not, without fingerprints.
+bool IsAltered(const std::filesystem::path& path);
+
+}  // namespace ProfileFile

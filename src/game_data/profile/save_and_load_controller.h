@@ -1,0 +1,39 @@
+#pragma once
+
+#include <array>
+#include <filesystem>
+#include <memory>
+
+#include "foundation/time_observers.h"
+#include "game_data/profile/user_data.h"
+
+// Owns the save file and its two backups. Each backup is written once a while after the first save that
+// follows its last writing, in game time.
+class SaveAndLoadController final : public SimTimeObserver {
+ public:
+  static constexpr std::string_view TypeName = "SaveAndLoadController";
+  static constexpr std::array<float, 2> TIME_BACKUP{300, 1800};  // seconds
+
+  static std::filesystem::path FilePath();
+  static std::filesystem::path PathFileBackup(std::size_t backup);
+
+  // The profile to save. None until the player has begun or continued a game.
+  void SetTarget(std::shared_ptr<UserData> profile) { target = std::move(profile); }
+
+  // A failure is logged; the profile stays in memory for the next time.
+  void Save();
+  // Nothing without a profile. The main file's saves, which say so, start the backups' time anew.
+  void SaveFile(const std::shared_ptr<UserData>& userData, const std::filesystem::path& path, bool backUp);
+
+  // Whether a game can be continued.
+  bool HasUserData() const;
+  // From the main file or, where that is damaged, from a backup. Fails when neither is of use.
+  std::shared_ptr<UserData> LoadUserData() const;
+  std::shared_ptr<UserData> Load(const std::filesystem::path& path) const;
+
+  void OnSimTime(float dt) override;
+
+ private:
+  std::shared_ptr<UserData> target;
+  std::array<float, 2> timeBackup = TIME_BACKUP;
+};

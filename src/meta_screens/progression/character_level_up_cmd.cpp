@@ -1,0 +1,56 @@
+#include "meta_screens/progression/character_level_up_cmd.h"
+
+#include "app_shell/contexts/global_data.h"
+#include "dungeon/contexts/dungeon_context_injection_name.h"
+#include "foundation/dlog.h"
+#include "game_data/analytics/metrics.h"
+#include "game_data/config/character_level_up_reward_config.h"
+#include "game_data/config/config_manager.h"
+#include "game_data/profile/main_character_data.h"
+#include "game_data/rewards/add_reward_signal.h"
+#include "meta_screens/progression/exp_utilities.h"
+
+void CharacterLevelUpCmd::Inject(Engine::Injector& inject) {
+  inject(parameter);
+  inject(configManager);
+  inject(globalData);
+  inject(addRewardFromItemInfoSignal);
+  inject(metrics);
+  inject(dungeonId);
+  inject(characterId, DungeonContextInjectionName::CharacterIdOfCharacterToControl);
+  inject(mainCharacterData);
+}
+
+void CharacterLevelUpCmd::Execute() {
+  const CharacterId id = MiscExtension::CharacterId(*parameter.MainCharacterData);
+  if (parameter.LevelAfter > parameter.LevelBefore &&
+      parameter.LevelAfter <= ExpUtilities::GetMaxLevel(*configManager, id)) {
+    AddReward();
+    globalData->LevelUpCacheData().SetLevelUp(parameter.LevelBefore, parameter.LevelAfter);
+  }
+  QueueMetrics();
+}
+
+void CharacterLevelUpCmd::AddReward() const {
+  const auto gained =
+      configManager->GetConfig<JsonConfig::Model::CharacterLevelUpRewardConfig>().GetLevelUpRewards(
+          parameter.LevelBefore, parameter.LevelAfter);
+  std::vector<ItemInfo> rewards;
+  const int soul = MiscExtension::GetTotalSoul(gained);
+  if (soul > 0) rewards.emplace_back(ItemType::Soul, soul, 1);
+  const int blood = MiscExtension::GetTotalBlood(gained);
+  if (blood > 0) rewards.emplace_back(ItemType::Blood, blood, 1);
+  addRewardFromItemInfoSignal->Dispatch({rewards, [] {}, false, AddReason::CharacterLevelUp});
+}
+
+void CharacterLevelUpCmd::QueueMetrics() const {
+  for (int level = parameter.LevelBefore + 1; level <= parameter.LevelAfter; ++level) {
+    try {
+      metrics->PlayerProgress_.QueueLevelUp(*dungeonId,
+                                            {characterId->GroupId(), level, mainCharacterData->GetBlood(),
+                                             mainCharacterData->GetSoul(), mainCharacterData->GetPlayTime()});
+    } catch (...) {
+      DLog::LogException(std::current_exception());
+    }
+  }
+}
