@@ -1,5 +1,6 @@
 #include <cstdio>
 
+#include "app_shell/start_game.h"
 #include "host/host.h"
 
 namespace {
@@ -9,11 +10,6 @@ constexpr std::string_view USAGE =
     "  --fast        don't wait between frames\n"
     "  --data DIR    where saves and preferences are kept\n"
     "  --assets DIR  what the game reads\n";
-
-// The game's start.
-void StartGame() {
-  if (Engine::Resources::Current().Exists("Scenes/Entry")) Engine::SceneManager::Current().Load("Entry");
-}
 
 int Play(const Host::Options& options) {
   Engine::Application application(options.folders);
@@ -25,7 +21,7 @@ int Play(const Host::Options& options) {
     return 1;
   }
   Host::RunFrames(application, options);
-  return 0;
+  return application.HasFailed() ? 1 : 0;
 }
 
 }  // namespace

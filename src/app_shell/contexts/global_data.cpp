@@ -1,0 +1,15 @@
+#include "app_shell/contexts/global_data.h"
+
+#include <algorithm>
+
+#include "engine/core/exception.h"
+
+void GlobalData::RemoveLastestContext(const Engine::Context& context) {
+  const auto found = std::find(listContext.begin(), listContext.end(), &context);
+  if (found != listContext.end()) listContext.erase(found);
+}
+
+Engine::Context& GlobalData::GetLastestContext() const {
+  if (listContext.empty()) throw Engine::NullReferenceException("No context is running");
+  return *listContext.back();
+}

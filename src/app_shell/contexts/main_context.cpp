@@ -1,0 +1,15 @@
+#include "app_shell/contexts/main_context.h"
+
+#include "app_shell/contexts/finish_setup_main_context_cmd.h"
+#include "app_shell/contexts/global_data.h"
+#include "app_shell/contexts/main_scene_binding_config.h"
+
+void MainContext::MapBindings() {
+  injectionBinder.Get<GlobalData>()->AddLastestContext(*this);
+  commandBinder.Bind<FinishSetupMainContextSignal>().To<FinishSetupMainContextCmd>();
+  MainSceneBindingConfig().MapBindings(injectionBinder, commandBinder, mediationBinder);
+}
+
+void MainContext::Launch() { injectionBinder.Get<FinishSetupMainContextSignal>()->Dispatch(); }
+
+void MainContext::OnRemove() { injectionBinder.Get<GlobalData>()->RemoveLastestContext(*this); }

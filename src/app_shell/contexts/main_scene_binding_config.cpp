@@ -1,0 +1,12 @@
+#include "app_shell/contexts/main_scene_binding_config.h"
+
+#include "app_shell/contexts/cross_context_binding_config.h"
+#include "app_shell/contexts/main_scene_popup.h"
+#include "engine/context/injection_binder.h"
+
+void MainSceneBindingConfig::MapBindings(Engine::InjectionBinder& injectionBinder,
+                                         Engine::CommandBinder& commandBinder,
+                                         Engine::MediationBinder& mediationBinder) const {
+  injectionBinder.BindSingleton<ShowMainScenePopupSignal>();
+  CrossContextBindingConfig::MapBindings(injectionBinder, commandBinder, mediationBinder);
+}

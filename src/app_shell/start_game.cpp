@@ -1,0 +1,63 @@
+#include "app_shell/start_game.h"
+
+#include "app_shell/contexts/entry_context.h"
+#include "app_shell/contexts/loading_scene_view.h"
+#include "app_shell/contexts/main_context.h"
+#include "app_shell/contexts/title_scene_context.h"
+#include "app_shell/contexts/title_scene_view.h"
+#include "app_shell/tuning/hack_tool.h"
+#include "app_shell/ui/load_new_localization_manager.h"
+#include "app_shell/ui/localized_label.h"
+#include "app_shell/ui/popups/black_mask_popup.h"
+#include "app_shell/ui/popups/confirm_popup.h"
+#include "app_shell/ui/popups/tooltip_popup.h"
+#include "app_shell/ui/screen_fitting.h"
+#include "app_shell/ui/text_style.h"
+#include "battle_ui/hud/hud_config.h"
+#include "battle_ui/screen/tween_slider.h"
+#include "engine/scene/component_names.h"
+#include "engine/scene/layers.h"
+#include "engine/scene/scene_manager.h"
+#include "entity_world/simple_pool_test.h"
+#include "foundation/application_handler.h"
+#include "foundation/camera_follower.h"
+#include "foundation/persistent_scene_object.h"
+#include "foundation/scene_components.h"
+
+void DefineGame() {
+  Engine::Layers::Current().Define(
+      {"CreatureEntity", "SoftBlock", "HardBlock", "Gate", "ProjectileEntity", "UI_1", "UI_2", "Loading"});
+
+  Engine::NameComponent<ApplicationHandler>();
+  Engine::NameComponent<EntryContextView>();
+  Engine::NameComponent<TitleSceneContextView>();
+  Engine::NameComponent<TitleSceneView>();
+  Engine::NameComponent<LoadingSceneView>();
+  Engine::NameComponent<MainContextView>();
+  Engine::NameComponent<PersistentSceneObject>();
+  Engine::NameComponent<SimplePoolTest>();
+  Engine::NameComponent<CameraFollower>();
+  Engine::NameComponent<RotateToFaceCamera>();
+  Engine::NameComponent<RotationKeeper>();
+  Engine::NameComponent<WorldPositionDisplay>();
+  Engine::NameComponent<RotationDisplay>();
+  Engine::NameComponent<SortingLayerHelper>();
+  Engine::NameComponent<BackGroundAutoResize>();
+  Engine::NameComponent<TweenSlider>();
+  Engine::NameComponent<LoadNewLocalizationManager>();
+  Engine::NameComponent<LocalizedLabel>();
+  Engine::NameComponent<FontColor>();
+  Engine::NameComponent<FontSize>();
+  Engine::NameComponent<CustomPositionWithScreenSize>();
+  Engine::NameComponent<CustomScaleWithScreen>();
+  Engine::NameComponent<ConfirmPopup>();
+  Engine::NameComponent<TooltipPopup>();
+  Engine::NameComponent<BlackMaskPopup>();
+  Engine::RecordTypes<Engine::DataAsset>::Add<HUDConfig>();
+  Engine::RecordTypes<Engine::DataAsset>::Add<HackTool>();
+}
+
+void StartGame() {
+  DefineGame();
+  Engine::SceneManager::Current().Load("Entry");
+}

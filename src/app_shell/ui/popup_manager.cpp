@@ -1,0 +1,66 @@
+#include "app_shell/ui/popup_manager.h"
+
+#include "app_shell/contexts/global_data.h"
+#include "app_shell/ui/abs_popup.h"
+#include "engine/context/context.h"
+
+void PopupManager::Inject(Engine::Injector& inject) { inject(globalData); }
+
+void PopupManager::ShowPopup(AbsPopup& absPopup, bool addToListShow) {
+  if (fullScreenPopup.contains(absPopup.Type().info)) OpenFullScreen(absPopup.Type().info);
+  if (!addToListShow) return;
+  std::erase(listPopupShow, Engine::Ref(absPopup));  // shown again, it comes to the front
+  listPopupShow.emplace_back(absPopup);
+}
+
+void PopupManager::OpenFullScreen(PopupType type) {
+  if (curPopup != type) {
+    openedFrom.erase(type);
+    if (curPopup) openedFrom.emplace(type, *curPopup);
+  }
+  curPopup = type;
+
+  // Who is hidden leaves the list, and may take others along.
+  for (std::size_t i = listPopupShow.size(); i-- > 0;) {
+    if (i < listPopupShow.size() && listPopupShow[i]) listPopupShow[i]->Hide();
+  }
+  listPopupShow.clear();
+}
+
+void PopupManager::BackPopup(const AbsPopup& currentPopup) {
+  const PopupType type = currentPopup.Type().info;
+  Engine::InjectionBinder& binder = globalData->GetLastestContext().injectionBinder;
+  if (const auto previous = openedFrom.extract(type)) {
+    const auto rule = backData.find({type, previous.mapped()});
+    if (rule != backData.end()) {
+      curPopup = previous.mapped();  // it comes back without being opened again
+      return rule->second(binder);
+    }
+  }
+  const auto rule = autoBackData.find(type);
+  if (rule != autoBackData.end()) rule->second(binder);
+}
+
+void PopupManager::DisablePopup(AbsPopup& absPopup, bool showAnotherPopup) {
+  if (std::erase(listPopupShow, Engine::Ref(absPopup)) > 0) onHidePopup.Raise(absPopup, showAnotherPopup);
+}
+
+void PopupManager::DestroyPopup(const AbsPopup& absPopup) {
+  openedFrom.erase(absPopup.Type().info);
+  curPopup.reset();
+}
+
+void PopupManager::ExecuteBack() {
+  if (listPopupShow.empty()) return;
+  const Engine::Ref<AbsPopup> lastest = listPopupShow.back();
+  if (lastest && lastest->EnableBack()) lastest->ExecuteBack();
+}
+
+bool PopupManager::IsLastestPopup(const AbsPopup& popup) const {
+  return !listPopupShow.empty() && listPopupShow.back().Get() == &popup;
+}
+
+bool PopupManager::IsShown(PopupType type) const {
+  return std::any_of(listPopupShow.begin(), listPopupShow.end(),
+                     [&](const auto& popup) { return popup && popup->Type().info == type; });
+}

@@ -1,0 +1,99 @@
+#include <gmock/gmock.h>
+
+#include "app_shell/contexts/global_data.h"
+#include "engine/context/injection_binder.h"
+#include "engine/storage/files.h"
+#include "engine/ui/label.h"
+#include "game_data/profile/save_and_load_controller.h"
+#include "support/layout.h"
+#include "support/player_test.h"
+#include "support/touch.h"
+
+namespace {
+
+using testing::AllOf;
+using testing::Contains;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+using testing::StartsWith;
+
+class LaunchTest : public PlayerTest {
+ protected:
+  static MainCharacterData& Hero() {
+    return *Engine::InjectionBinder::CrossContext().Get<MainCharacterData>();
+  }
+};
+
+TEST_F(LaunchTest, ANewHeroIsThereAgainAtTheNextLaunchAndAlsoWhenItsFileIsBroken) {
+  Launch();
+  EXPECT_FALSE(IsShown("btn_newGame"));
+  EnterMainScene("btn_newGame");
+  EXPECT_FALSE(IsShown("TitleSceneContext"));
+  Hero().SetDisplayName("Ada");
+  RunFrames(310 * 10, 0.1);  // the first backup is written after five minutes
+
+  Restart();
+  Launch();
+  EnterMainScene("btn_continue");
+  EXPECT_EQ(Hero().GetDisplayName(), "Ada");
+  EXPECT_EQ(Hero().GetPlayTime(), 300);
+
+  const std::filesystem::path save = SaveAndLoadController::FilePath();
+  End();
+  Engine::ReplaceFile(save, "broken");
+  Restart();
+  Launch();
+  EnterMainScene("btn_continue");
+  EXPECT_EQ(Hero().GetDisplayName(), "Ada");
+  EXPECT_THAT(TakeLog(), Contains(AllOf(StartsWith("error"), HasSubstr("is damaged"))));
+}
+
+TEST_F(LaunchTest, TheTitleOffersANewGameOnlyWhereThereIsNoneToContinue) {
+  Launch();
+  TapOn("tapToPlay");
+  EXPECT_TRUE(IsShown("btn_newGame"));
+  EXPECT_FALSE(IsShown("btn_continue"));
+  EXPECT_FALSE(IsShown("tapToPlay"));
+  TapOn("btn_credit");
+  EXPECT_TRUE(IsShown("TooltipPopup"));
+
+  // A save of which nothing can be read.
+  Restart();
+  Engine::ReplaceFile(SaveAndLoadController::FilePath(), "broken");
+  Launch();
+  TapOn("tapToPlay");
+  EXPECT_FALSE(IsShown("btn_newGame"));
+  TapOn("btn_continue");
+  EXPECT_THAT(TakeLog(), Contains(HasSubstr("is damaged")));
+  EXPECT_FALSE(IsShown("btn_continue"));
+  // Twice in one frame.
+  Tap(Engine::SceneManager::Current().FindObject("btn_newGame")->Require<Engine::Widget>());
+  TapOn("btn_newGame");
+  WaitUntil([] { return IsShown("MainContext"); });
+}
+
+TEST_F(LaunchTest, TheTitlesFirstWordsPulseInGameTime) {
+  Launch();
+  const auto& label = Engine::SceneManager::Current().FindObject("tapToPlay")->Require<Engine::Label>();
+  float least = 1, most = 0;
+  for (int frame = 0; frame < 120; ++frame) {
+    RunFrames(1);
+    least = std::min(least, label.color.a);
+    most = std::max(most, label.color.a);
+  }
+  EXPECT_NEAR(least, 0.25f, 0.01f);
+  EXPECT_NEAR(most, 1, 0.01f);
+}
+
+TEST_F(LaunchTest, WhatThePlayerSeesCanBeReadAndTapped) {
+  Launch();
+  EXPECT_THAT(LayoutFaults(), IsEmpty());
+  TapOn("tapToPlay");
+  EXPECT_THAT(LayoutFaults(), IsEmpty());
+  TapOn("btn_newGame");
+  WaitUntil([] { return IsShown("container"); });
+  EXPECT_THAT(LayoutFaults(), IsEmpty());
+}
+
+}  // namespace

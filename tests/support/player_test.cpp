@@ -1,0 +1,37 @@
+#include "support/player_test.h"
+
+#include <thread>
+
+#include "app_shell/start_game.h"
+#include "support/touch.h"
+
+void PlayerTest::Launch() {
+  StartGame();
+  WaitUntil([] { return IsShown("tapToPlay"); });
+  RunFrames(2);  // what has just been opened comes to the front
+}
+
+void PlayerTest::EnterMainScene(std::string_view button) {
+  TapOn("tapToPlay");
+  TapOn(button);
+  WaitUntil([] { return IsShown("MainContext") && !IsShown("LoadingScreen"); });
+}
+
+void PlayerTest::WaitUntil(const std::function<bool()>& condition) {
+  for (int frame = 0; frame < 5000; ++frame) {
+    if (condition()) return;
+    RunFrames(1);
+    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+  }
+  FAIL() << "waited in vain";
+}
+
+void PlayerTest::TapOn(std::string_view name) {
+  ASSERT_TRUE(IsShown(name)) << name;
+  Tap(Engine::SceneManager::Current().FindObject(name)->Require<Engine::Widget>());
+  RunFrames(1);
+}
+
+bool PlayerTest::IsShown(std::string_view name) {
+  return Engine::SceneManager::Current().FindObject(name) != nullptr;
+}
