@@ -29,7 +29,7 @@ class Aspect {
   bool Interests(const Entity* entity) const;
   std::string ToString() const;
 
- private:
+  // The conditions, by type id.
   BitSet containsTypesMap;
   BitSet excludeTypesMap;
   BitSet oneTypesMap;

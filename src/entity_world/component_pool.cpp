@@ -75,3 +75,8 @@ void ComponentPoolMultiThread::CleanUp() {
   const std::lock_guard lock(sync);
   pool.CleanUp();
 }
+
+ComponentPoolable& ComponentPoolMultiThread::operator[](int index) const {
+  const std::lock_guard lock(sync);
+  return pool[index];
+}

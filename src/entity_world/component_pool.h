@@ -70,7 +70,13 @@ class ComponentPoolMultiThread : public IComponentPool {
   void ReturnObject(ComponentPoolable& component) override;
   void CleanUp() override;
 
+  // The numbers may be out of date as soon as they are read.
+  int InvalidCount() const { return pool.InvalidCount(); }
+  int ValidCount() const { return pool.ValidCount(); }
+  int ResizeAmount() const { return pool.ResizeAmount(); }
+  ComponentPoolable& operator[](int index) const;
+
  private:
   ComponentPool pool;
-  std::mutex sync;
+  mutable std::mutex sync;
 };

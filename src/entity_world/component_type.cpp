@@ -4,6 +4,7 @@
 #include <typeindex>
 #include <unordered_map>
 
+#include "engine/core/exception.h"
 #include "engine/core/type_name.h"
 
 namespace {
@@ -36,6 +37,13 @@ const ComponentType& ComponentTypeManager::GetTypeFor(const std::type_info& info
     type = &registry.types.emplace_back(ComponentType{static_cast<int>(registry.types.size()), info});
   }
   return *type;
+}
+
+void ComponentTypeManager::SetTypeFor(const std::type_info& info) {
+  if (ComponentTypes().byClass.contains(info)) {
+    throw Engine::ArgumentException(Engine::DebugName(info) + " has a component type already");
+  }
+  GetTypeFor(info);
 }
 
 std::vector<const ComponentType*> ComponentTypeManager::GetTypesFromBits(const BitSet& bits) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <concepts>
 #include <string>
 #include <typeinfo>
 #include <vector>
@@ -23,6 +24,17 @@ class ComponentTypeManager {
   template <class T>
   static const ComponentType& GetTypeFor();
   static const ComponentType& GetTypeFor(const std::type_info& info);
+
+  // Give ids before the first use, in this order. SetTypeFor fails for a class that has one.
+  template <class T>
+  static void SetTypeFor() {
+    SetTypeFor(typeid(T));
+  }
+  static void SetTypeFor(const std::type_info& info);
+  template <std::derived_from<IComponent>... Components>
+  static void Initialize() {
+    (GetTypeFor<Components>(), ...);
+  }
 
   // In order of id.
   static std::vector<const ComponentType*> GetTypesFromBits(const BitSet& bits);

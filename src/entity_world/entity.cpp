@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include "entity_world/entity_world.h"
+#include "foundation/not_null_reference.h"
 
 Entity::Entity(EntityWorld& home, int entityId)
     : world(home), entityManager(home.EntityManager()), id(entityId) {}
@@ -12,6 +13,7 @@ bool Entity::IsActive() const { return entityManager.IsActive(id); }
 std::string Entity::ToString() const { return fmt::format("Entity{{{}}}", id); }
 
 void Entity::AddComponent(const std::shared_ptr<IComponent>& component) {
+  NotNullReference::Check(component, "component");
   const IComponent& added = *component;
   entityManager.AddComponent(this, component, ComponentTypeManager::GetTypeFor(typeid(added)));
 }

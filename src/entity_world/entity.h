@@ -60,7 +60,8 @@ class Entity {
   bool DeletingState() const { return deletingState; }
   bool RefreshingState() const { return refreshingState; }
 
-  const BitSet& TypeBits() const { return typeBits; }  // the ids of its component types
+  const BitSet& TypeBits() const { return typeBits; }      // the ids of its component types
+  const BitSet& SystemBits() const { return systemBits; }  // the numbers of the systems that it belongs to
 
  private:
   friend class EntityManager;

@@ -5,6 +5,7 @@
 
 #include "entity_world/entity.h"
 #include "entity_world/entity_world.h"
+#include "foundation/not_null_reference.h"
 
 namespace {
 
@@ -21,6 +22,8 @@ EntityManager::~EntityManager() = default;
 
 Entity* EntityManager::Create(std::optional<std::int64_t> uniqueId) {
   Entity* const entity = TakeFreeEntity();
+  // Systems that still hold the object's last entity let it go first.
+  if (entity->RefreshingState()) Refresh(entity);
   entity->uniqueId = uniqueId ? *uniqueId : RandomUniqueId();
   entity->isEnabled = true;
   uniqueIdToEntities[entity->UniqueId()] = entity;
@@ -54,6 +57,7 @@ Bag<Entity*> EntityManager::GetEntities(const Aspect& aspect) const {
 
 void EntityManager::AddComponent(Entity* entity, const std::shared_ptr<IComponent>& component,
                                  const ComponentType& type) {
+  NotNullReference::Check(component, "component");
   const auto typeIndex = static_cast<std::size_t>(type.id);
   const auto entityIndex = static_cast<std::size_t>(entity->Id());
   if (typeIndex >= componentsByType.size()) componentsByType.resize(typeIndex + 1);
@@ -113,8 +117,14 @@ void EntityManager::Remove(Entity* entity) {
   entity->deletingState = false;
   const bool isRetained = removedAndAvailable.Count() < RemovedEntitiesRetention;
   (isRetained ? removedAndAvailable : removedBeyondRetention).Add(entity);
-  removedEntityEvent.Raise(entity);
+  std::exception_ptr failure;
+  try {
+    removedEntityEvent.Raise(entity);
+  } catch (...) {
+    failure = std::current_exception();
+  }
   if (GetEntityByUniqueId(uniqueId) == entity) uniqueIdToEntities.erase(uniqueId);
+  if (failure != nullptr) std::rethrow_exception(failure);
 }
 
 void EntityManager::Refresh(Entity* entity) {

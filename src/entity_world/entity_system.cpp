@@ -36,7 +36,7 @@ void EntitySystem::Process() {
 
 void EntitySystem::OnChange(Entity* entity) {
   const bool isMember = entity->systemBits.Contains(bit);
-  const bool isInterested = aspect.Interests(entity);
+  const bool isInterested = entity->IsActive() && aspect.Interests(entity);
   if (isInterested && !isMember) {
     Add(entity);
   } else if (isMember && !isInterested) {

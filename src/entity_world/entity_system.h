@@ -28,6 +28,9 @@ class EntitySystem {
   // The enabled ones among the selected.
   const ProcessingList& ActiveEntities() const { return actives; }
 
+  // Whether it would take the entity; which ones come and go follows the aspect alone.
+  virtual bool Interests(const Entity* entity) const { return aspect.Interests(entity); }
+
   // Shared by all systems.
   static BlackBoard& SharedBlackBoard();
 
@@ -37,7 +40,7 @@ class EntitySystem {
 
   // The world's side: it takes the system in, and tells it of every entity that was changed.
   void JoinWorld(EntityWorld& home, int systemBit);
-  void OnChange(Entity* entity);
+  virtual void OnChange(Entity* entity);
 
  protected:
   // Fails before the system is registered.

@@ -2,5 +2,7 @@
 
 #include <fmt/format.h>
 
-MissingEntityTemplateException::MissingEntityTemplateException(const std::string& tag)
-    : Exception(fmt::format("EntityTemplate for the tag {} was not registered.", tag)) {}
+MissingEntityTemplateException::MissingEntityTemplateException(const std::string& tag,
+                                                               std::exception_ptr wrappedCause)
+    : Exception(fmt::format("EntityTemplate for the tag {} was not registered.", tag),
+                std::move(wrappedCause)) {}

@@ -21,5 +21,5 @@ class IEntityTemplate {
 
 class MissingEntityTemplateException : public Engine::Exception {
  public:
-  explicit MissingEntityTemplateException(const std::string& tag);
+  explicit MissingEntityTemplateException(const std::string& tag, std::exception_ptr wrappedCause = nullptr);
 };

@@ -42,9 +42,14 @@ void EntityWorld::RemoveDeletedEntities() {
   // Backwards, because whatever a handler deletes meanwhile is added behind: it waits for the next update.
   for (int i = deleted.Count() - 1; i >= 0; --i) {
     Entity* const entity = deleted.RemoveAt(i);
-    tagManager.Unregister(entity);
-    groupManager.Remove(entity);
-    entityManager.Remove(entity);
+    try {
+      tagManager.Unregister(entity);
+      groupManager.Remove(entity);
+      entityManager.Remove(entity);
+    } catch (...) {
+      if (entity->deletingState) deleted.Add(entity);  // a part of it is left
+      throw;
+    }
   }
 }
 
@@ -122,10 +127,10 @@ void EntityWorld::Clear() {
   Update();
 }
 
-std::map<Entity*, Bag<std::shared_ptr<IComponent>>> EntityWorld::CurrentState() const {
-  std::map<Entity*, Bag<std::shared_ptr<IComponent>>> state;
+OrderedMap<Entity*, Bag<std::shared_ptr<IComponent>>> EntityWorld::CurrentState() const {
+  OrderedMap<Entity*, Bag<std::shared_ptr<IComponent>>> state;
   for (Entity* const entity : entityManager.ActiveEntities()) {
-    if (entity != nullptr) state.emplace(entity, entity->Components());
+    if (entity != nullptr) state.Add(entity, entity->Components());
   }
   return state;
 }

@@ -17,6 +17,7 @@
 #include "entity_world/system_manager.h"
 #include "entity_world/tag_manager.h"
 #include "entity_world/work_queue.h"
+#include "foundation/ordered_map.h"
 
 class EntityModule;
 
@@ -57,8 +58,8 @@ class EntityWorld : public std::enable_shared_from_this<EntityWorld> {
   void RefreshEntity(Entity* entity);
   void Clear();  // deletes all, and updates
 
-  // All entities with their components, and the way back for one of them.
-  std::map<Entity*, Bag<std::shared_ptr<IComponent>>> CurrentState() const;
+  // All entities in order of id with their components, and the way back for one of them.
+  OrderedMap<Entity*, Bag<std::shared_ptr<IComponent>>> CurrentState() const;
   Entity* LoadEntityState(const std::string& templateTag, const std::string& groupName,
                           const Bag<std::shared_ptr<IComponent>>& components,
                           const std::shared_ptr<TemplateArgs>& args);

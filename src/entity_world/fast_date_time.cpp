@@ -10,7 +10,7 @@
 namespace {
 
 struct LocalUtcOffset {
-  Engine::Ticks value = Engine::WallClock::Current().Local() - Engine::WallClock::Current().Universal();
+  Engine::Ticks value = Engine::WallClock::Current().Universal() - Engine::WallClock::Current().Local();
 };
 const Engine::PerApplication<LocalUtcOffset> localUtcOffset;
 

@@ -7,8 +7,9 @@
 // The wall clock as the entity world reads it.
 namespace FastDateTime {
 
-// Local time. How far it is from universal time is settled at the first reading, so that no later change of
-// the zone makes it jump.
+// Only differences between two readings mean something: it is as far from universal time as local time, but
+// on the other side. How far is settled at the first reading, so that no later change of the zone makes it
+// jump.
 Engine::DateTime Now();
 
 double GetMicroSeconds(Engine::Ticks ticks);

@@ -27,15 +27,6 @@ Bag<Entity*> JoinedAs(const Bag<Entity*>& entities, EntityType type) {
   return joined;
 }
 
-Engine::Promise<> AllComponentsReady(const Entity* entity) {
-  std::vector<Engine::Promise<>> promises;
-  for (const auto& component : entity->Components()) {
-    const auto* const preparing = dynamic_cast<const PromiseComponent*>(component.get());
-    if (preparing != nullptr) promises.push_back(preparing->GetCreationPromise());
-  }
-  return Engine::All(promises);
-}
-
 }  // namespace
 
 PromiseWorld::PromiseWorld() : entityWorld(std::make_shared<::EntityWorld>()) {}
@@ -63,13 +54,22 @@ ZevoTuple<Entity*, Engine::Promise<Entity*>> PromiseWorld::CreateEntity_(
   entity->SetEnabled(false);
 
   // The entity's object may serve another entity by the time its components are ready.
-  const auto join = [this, entity, id = entity->UniqueId()] {
-    const bool isGone = !entity->IsActive() || entity->DeletingState() || entity->UniqueId() != id;
+  const auto join = [this, id = entity->UniqueId()](Entity* ready) {
+    const bool isGone = !ready->IsActive() || ready->DeletingState() || ready->UniqueId() != id;
     if (isGone) return Engine::Promise<Entity*>();
-    Complete(entity);
-    return Engine::Promise<Entity*>::Resolved(entity);
+    Complete(ready);
+    return Engine::Promise<Entity*>::Resolved(ready);
   };
-  return {entity, AllComponentsReady(entity).Then(Engine::WhileAlive(this, join))};
+  return {entity, ObtainAllPromisesFromEntityComponents(entity).Then(Engine::WhileAlive(this, join))};
+}
+
+Engine::Promise<Entity*> PromiseWorld::ObtainAllPromisesFromEntityComponents(Entity* entity) {
+  std::vector<Engine::Promise<>> promises;
+  for (const auto& component : entity->Components()) {
+    const auto* const preparing = dynamic_cast<const PromiseComponent*>(component.get());
+    if (preparing != nullptr) promises.push_back(preparing->GetCreationPromise());
+  }
+  return Engine::All(promises).Then([entity] { return entity; });
 }
 
 void PromiseWorld::UseUniqueId(std::optional<std::uint32_t> uniqueId) {

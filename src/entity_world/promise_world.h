@@ -30,6 +30,12 @@ class PromiseWorld : public std::enable_shared_from_this<PromiseWorld> {
   // Resolves when the entity has joined. Never settles when it is deleted before.
   Engine::Promise<Entity*> CreateEntityAsPromise(TemplateName name, const std::shared_ptr<TemplateArgs>& args,
                                                  std::optional<std::uint32_t> uniqueId = std::nullopt);
+  // Both at once.
+  ZevoTuple<Entity*, Engine::Promise<Entity*>> CreateEntity_(
+      TemplateName name, const std::shared_ptr<TemplateArgs>& args,
+      std::optional<std::uint32_t> uniqueId = std::nullopt);
+  // Resolves when all components of the entity are ready, which is before it joins.
+  static Engine::Promise<Entity*> ObtainAllPromisesFromEntityComponents(Entity* entity);
   // What the next entity gets, unless another is created before it.
   std::uint32_t ObtainNextEntityUniqueId() const { return entityUniqueId + 1; }
 
@@ -48,9 +54,6 @@ class PromiseWorld : public std::enable_shared_from_this<PromiseWorld> {
   Bag<Entity*> GetEntitiesByGroup(const std::string& group, EntityType type) const;
 
  private:
-  ZevoTuple<Entity*, Engine::Promise<Entity*>> CreateEntity_(TemplateName name,
-                                                             const std::shared_ptr<TemplateArgs>& args,
-                                                             std::optional<std::uint32_t> uniqueId);
   void UseUniqueId(std::optional<std::uint32_t> uniqueId);
   void Complete(Entity* entity);
 

@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <future>
+
 #include "engine/core/exception.h"
 #include "engine/core/type_name.h"
 
@@ -48,10 +50,19 @@ void SystemManager::Draw() { Process(GameLoopType::Draw); }
 
 void SystemManager::Process(GameLoopType stage) {
   for (const auto& [number, layer] : stages.at(static_cast<std::size_t>(stage))) {
-    for (const Bag<EntitySystem*>& neighbours : layer) {
-      for (EntitySystem* const system : neighbours) system->Process();
-    }
+    const auto& [synchronous, asynchronous] = layer;
+    for (EntitySystem* const system : synchronous) system->Process();
+    if (!asynchronous.IsEmpty()) ProcessAtOnce(asynchronous);
   }
+}
+
+void SystemManager::ProcessAtOnce(const Bag<EntitySystem*>& neighbours) {
+  std::vector<std::future<void>> passes;
+  for (EntitySystem* const system : neighbours) {
+    passes.push_back(std::async(std::launch::async, [system] { system->Process(); }));
+  }
+  // A failure passes on when all have finished: the futures wait in their destructors.
+  for (std::future<void>& pass : passes) pass.get();
 }
 
 void SystemManager::InitializeAll() {

@@ -12,7 +12,8 @@
 
 enum class GameLoopType { Update, LateUpdate, Draw };
 
-// Asynchronous systems of a layer may run in any order, after the synchronous ones.
+// Asynchronous systems of a layer run after its synchronous ones, all at the same time on threads of their
+// own. Nothing that they share is locked: they must not change entities, components or the world.
 enum class ExecutionType { Synchronous, Asynchronous };
 
 // Owns a world's systems and runs them: stage by stage, in a stage by ascending layer, in a layer in order of
@@ -49,6 +50,7 @@ class SystemManager {
   const std::vector<std::shared_ptr<EntitySystem>>& SystemsOfClass(const std::type_info& type) const;
   EntitySystem& OnlySystemOfClass(const std::type_info& type) const;
   void Process(GameLoopType stage);
+  static void ProcessAtOnce(const Bag<EntitySystem*>& neighbours);
 
   EntityWorld& world;
   std::map<std::type_index, std::vector<std::shared_ptr<EntitySystem>>> systems;

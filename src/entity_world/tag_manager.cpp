@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "engine/core/exception.h"
+#include "entity_world/entity.h"
 
 void TagManager::Register(const std::string& tag, Entity* entity) {
   if (!entityByTag.try_emplace(tag, entity).second) {
@@ -18,9 +19,12 @@ void TagManager::Unregister(const Entity* entity) {
   std::erase_if(entityByTag, [entity](const auto& entry) { return entry.second == entity; });
 }
 
-Entity* TagManager::GetEntity(const std::string& tag) const {
+Entity* TagManager::GetEntity(const std::string& tag) {
   const auto found = entityByTag.find(tag);
-  return found == entityByTag.end() ? nullptr : found->second;
+  if (found == entityByTag.end()) return nullptr;
+  if (found->second->IsActive()) return found->second;
+  entityByTag.erase(found);
+  return nullptr;
 }
 
 std::string TagManager::GetTagOfEntity(const Entity* entity) const {

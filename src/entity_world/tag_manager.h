@@ -12,7 +12,7 @@ class TagManager {
   void Unregister(const std::string& tag);
   void Unregister(const Entity* entity);
 
-  Entity* GetEntity(const std::string& tag) const;
+  Entity* GetEntity(const std::string& tag);               // a tag whose entity is gone is dropped
   std::string GetTagOfEntity(const Entity* entity) const;  // empty when it has none
   bool IsRegistered(const std::string& tag) const { return entityByTag.contains(tag); }
 

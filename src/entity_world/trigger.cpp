@@ -1,6 +1,7 @@
 #include "entity_world/trigger.h"
 
 #include "entity_world/black_board.h"
+#include "foundation/not_null_reference.h"
 
 void Trigger::Fire(::TriggerStateType reason) {
   // Also after a failure: a trigger that seems to be firing would never fire again.
@@ -31,7 +32,10 @@ void TriggerMultiCondition::CalledOnFire(::TriggerStateType reason) {
   if (action != nullptr) action(reason);
 }
 
-bool TriggerMultiCondition::CheckConditionToFire() { return condition(*BlackBoard(), TriggerStateType()); }
+bool TriggerMultiCondition::CheckConditionToFire() {
+  NotNullReference::Check(BlackBoard(), "BlackBoard");
+  return condition(*BlackBoard(), TriggerStateType());
+}
 
 SimpleTrigger::SimpleTrigger(std::string entryName, Condition firingCondition, Action firingAction)
     : TriggerMultiCondition(std::move(firingCondition), std::move(firingAction), {std::move(entryName)}) {}

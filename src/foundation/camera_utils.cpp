@@ -1,7 +1,5 @@
 #include "foundation/camera_utils.h"
 
-#include "app_shell/contexts/global_data.h"
-#include "engine/context/context.h"
 #include "engine/core/per_application.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/template.h"
@@ -14,8 +12,7 @@ Engine::SceneObject& GetCamera(CameraGroup cameraGroup) {
   Engine::Ref<Engine::SceneObject>& camera = (*dictCamera)[cameraGroup];
   if (!camera) {
     const auto prefab = Engine::Resources::Current().Require<Engine::Template>(GetCameraPath(cameraGroup));
-    const auto globalData = Engine::InjectionBinder::CrossContext().Get<GlobalData>();
-    camera = Engine::AddChild(globalData->GetLastestContext().Root(), prefab->Root());
+    camera = Engine::AddChild(RootForCameras(), prefab->Root());
     camera->layer = prefab->Root().layer;
   }
   return *camera;

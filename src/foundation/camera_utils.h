@@ -18,4 +18,7 @@ namespace CameraUtils {
 Engine::SceneObject& GetCamera(CameraGroup cameraGroup);
 std::string GetCameraPath(CameraGroup cameraGroup);
 
+// The latest context's root. The application's shell defines it, since it knows the contexts.
+Engine::SceneObject& RootForCameras();
+
 }  // namespace CameraUtils

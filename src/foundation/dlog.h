@@ -41,15 +41,17 @@ class DLog {
   static void LogException(const std::exception_ptr& exception);
   static void LogException(const std::exception& exception);
 
-  static bool CanLog(Engine::LogLevel level);
-  static inline const Engine::PerApplication<LogSwitches> switches;
-
- private:
+  // What all of these come down to.
   template <class T>
   static void LogImpl(Engine::LogLevel level, const T& object, const Engine::Color& color = DEFAULT_COLOR,
                       const Engine::SceneObject* context = nullptr) {
     if (CanLog(level)) LogToConsole(level, TextOf(object), color, context);
   }
+
+  static bool CanLog(Engine::LogLevel level);
+  static inline const Engine::PerApplication<LogSwitches> switches;
+
+ private:
   static void LogToConsole(Engine::LogLevel level, std::string text, const Engine::Color& color,
                            const Engine::SceneObject* context);
 
@@ -57,7 +59,7 @@ class DLog {
   static std::string TextOf(const char* text) { return text == nullptr ? STR_NULL : text; }
   template <class T>
   static std::string TextOf(const T& object) {
-    if constexpr (requires { object == nullptr; }) {
+    if constexpr (requires { *object; }) {
       return object == nullptr ? STR_NULL : TextOf(*object);
     } else {
       return fmt::format("{}", object);

@@ -6,7 +6,7 @@ void MutableIterator::Init(int entryCount) {
 }
 
 void MutableIterator::OnRemove(int removedIndex) {
-  if (count <= 0) return;
+  if (removedIndex >= count) return;  // joined during the walk, or nobody walks
   --count;
   // Also for the current entry: the walk steps on after it, to the one that took its place.
   if (index >= removedIndex) --index;

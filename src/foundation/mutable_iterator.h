@@ -8,6 +8,7 @@ class MutableIterator {
   void Reset() { Init(0); }
 
   int Index() const { return index; }
+  int Count() const { return count; }
   bool Active() const { return index < count; }
   void Next() { ++index; }
 

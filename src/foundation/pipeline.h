@@ -70,8 +70,9 @@ class PipelineStages {
           fmt::format("Pipeline '{0}' stage '{1}' completed", name, completed.Name()));
     });
     completedStages.push_back(stage);
-    if (completedStages.size() == stages.size()) state = PipelineState::Finish;
   }
+
+  void Finish() { state = PipelineState::Finish; }
 
   std::vector<std::shared_ptr<TStage>> stages;
 
@@ -83,6 +84,7 @@ class PipelineStages {
 };
 
 // Runs its stages one after another, each when the one before has resolved, and hands the product along.
+// Made with make_shared.
 template <class TProduct = void>
 class Pipeline : public PipelineStages<Stage<TProduct>>,
                  public std::enable_shared_from_this<Pipeline<TProduct>> {
@@ -94,14 +96,17 @@ class Pipeline : public PipelineStages<Stage<TProduct>>,
       this->Begin();
       return product;
     });
-    for (const auto& stage : this->stages) {
+    for (const auto& stage : std::vector(this->stages)) {  // a stage may add others
       last = last.Then([stage](const TProduct& received) { return stage->Start(received); })
                  .Then([self = this->shared_from_this(), stage](const TProduct& made) {
                    self->Complete(stage);
                    return made;
                  });
     }
-    return last;
+    return last.Then([self = this->shared_from_this()](const TProduct& made) {
+      self->Finish();
+      return made;
+    });
   }
 };
 
@@ -112,12 +117,15 @@ class Pipeline<void> : public PipelineStages<Stage<>>, public std::enable_shared
 
   Engine::Promise<std::shared_ptr<Pipeline>> Start() {
     Engine::Promise<> last = Engine::Promise<>::Resolved().Then([this] { Begin(); });
-    for (const auto& stage : stages) {
+    for (const auto& stage : std::vector(stages)) {
       last = last.Then([stage] { return stage->Start(); })
                  .Then([self = shared_from_this()](const std::shared_ptr<Stage<>>& done) {
                    self->Complete(done);
                  });
     }
-    return last.Then([self = shared_from_this()] { return self; });
+    return last.Then([self = shared_from_this()] {
+      self->Finish();
+      return self;
+    });
   }
 };

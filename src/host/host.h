@@ -21,8 +21,8 @@ Options ReadOptions(std::span<const char* const> arguments);
 // Writes what the game logs to the standard output.
 void PrintConsole();
 
-// Runs frames until one of the options' ends is reached, the game quits or fails, or a signal asks the process
-// to end.
+// Runs frames until one of the options' ends is reached, the game quits or fails, or a signal asks the
+// process to end.
 void RunFrames(Engine::Application& application, const Options& options);
 
 }  // namespace Host

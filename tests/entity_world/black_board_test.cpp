@@ -74,6 +74,7 @@ TEST_F(BlackBoardTest, TriggersHearWhyTheyFire) {
   board.SetEntry("target", 3);
   EXPECT_THAT(heard, IsEmpty());
   target->RemoveThisTrigger();  // it is on no blackboard any more
+  EXPECT_THROW(target->Fire(TriggerStateType::ValueChanged), Engine::NullReferenceException);
 }
 
 TEST_F(BlackBoardTest, ActionsMayChangeWhatTheyWatch) {

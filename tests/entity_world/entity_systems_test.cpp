@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <future>
+
 #include "entity_world/delayed_entity_system.h"
 #include "entity_world/entity_module.h"
 #include "entity_world/entity_processing_system.h"
@@ -171,6 +173,35 @@ TEST_F(EntitySystemsTest, DelayedSystemsRunOnce) {
   EXPECT_THAT(bomb.excesses, ElementsAre(20ms));
   EXPECT_FALSE(bomb.IsRunning());
   EXPECT_EQ(bomb.GetRemainingTimeUntilProcessing(), 0ms);
+}
+
+// Finishes only when its neighbour has started.
+class MeetingSystem : public EntitySystemWithTime {
+ public:
+  MeetingSystem* neighbour = nullptr;
+  bool hasMet = false;
+  bool fails = false;
+  std::promise<void> started;
+
+ private:
+  void Process(float) override {
+    started.set_value();
+    hasMet = neighbour->started.get_future().wait_for(10s) == std::future_status::ready;
+    if (fails) throw Engine::Exception("broken");
+  }
+};
+
+TEST_F(EntitySystemsTest, AsynchronousSystemsRunAtTheSameTime) {
+  const auto first = std::make_shared<MeetingSystem>();
+  const auto second = std::make_shared<MeetingSystem>();
+  first->neighbour = second.get();
+  second->neighbour = first.get();
+  first->fails = true;
+  for (const auto& system : {first, second}) {
+    world->SystemManager().SetSystem(system, GameLoopType::Update, 0, ExecutionType::Asynchronous);
+  }
+  EXPECT_THROW(world->Update(1), Engine::Exception);
+  EXPECT_TRUE(first->hasMet && second->hasMet);
 }
 
 TEST_F(EntitySystemsTest, AreFoundByTheirExactClass) {

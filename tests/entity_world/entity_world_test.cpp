@@ -7,6 +7,7 @@
 
 namespace {
 
+using Engine::Subscription;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
@@ -263,6 +264,43 @@ TEST_F(EntityWorldTest, GoesOnAfterAFailedUpdate) {
   EXPECT_THAT(Update(), ElementsAre("b rests 0", "b loses 0"));
 }
 
+TEST_F(EntityWorldTest, FinishesARemovalThatAHandlerBroke) {
+  AddScribe("a", Aspect::All<Body>());
+  EntityManager& entities = world->EntityManager();
+  const auto failOnce = [isBroken = true](auto&&...) mutable {
+    if (std::exchange(isBroken, false)) throw Engine::Exception("broken");
+  };
+  entities.removedComponentEvent.Subscribe(failOnce);
+  entities.removedEntityEvent.Subscribe(failOnce);
+  NoteRemovals();
+  Create<Body, Wings>(7)->Delete();
+  EXPECT_THROW(Update(), Engine::Exception);
+  EXPECT_THROW(Update(), Engine::Exception);
+  EXPECT_EQ(entities.GetEntityByUniqueId(7), nullptr);
+  Update();
+  EXPECT_THAT(Update(), IsEmpty());
+  EXPECT_NE(Create<>(8), Create<>(9));
+}
+
+// Whoever hears of a death may send the next one in at once.
+TEST_F(EntityWorldTest, SystemsLetGoOfAnEntityBeforeItsObjectServesAnother) {
+  AddScribe("a", Aspect::All<Body>());
+  AddScribe("b", Aspect::Exclude<Wings>());
+  Entity* const first = Create<Body>(1);
+  Update();
+  const Subscription replacing = world->EntityManager().removedEntityEvent.Subscribe([&](Entity*) {
+    journal.push_back("next");
+    EXPECT_EQ(Create<Body>(2), first);
+  });
+  first->Delete();
+  EXPECT_THAT(Update(), ElementsAre("next", "a rests 0", "a loses 0", "b rests 0", "b loses 0", "a wakes 0",
+                                    "a gains 0", "b wakes 0", "b gains 0", "a steps 0", "b steps 0"));
+
+  world->EntityManager().removedEntityEvent.Unsubscribe(replacing);
+  first->Delete();
+  EXPECT_THAT(Update(), ElementsAre("a rests 0", "a loses 0", "b rests 0", "b loses 0"));
+}
+
 TEST_F(EntityWorldTest, LastsUntilThePassInWhichItIsDroppedIsOver) {
   Scribe& scribe = AddScribe("a", Aspect::All<Body>());
   AddScribe("b", Aspect::All<Body>());
@@ -305,6 +343,9 @@ TEST_F(EntityWorldTest, NamesItsEntities) {
   entities[0]->Delete();
   Update();
   EXPECT_EQ(tags.GetEntity("king"), nullptr);
+  entities[0]->SetTag("ghost");
+  EXPECT_EQ(tags.GetEntity("ghost"), nullptr);
+  EXPECT_FALSE(tags.IsRegistered("ghost"));
   EXPECT_THAT(idsOf("B"), IsEmpty());
   EXPECT_EQ(Create<>()->Group(), "");
 }
@@ -349,6 +390,10 @@ TEST_F(EntityWorldTest, RebuildsAnEntityFromItsState) {
   Entity* const copy = world->LoadEntityState("", "A", state.begin()->second, nullptr);
   EXPECT_TRUE(copy->HasComponent<Body>() && copy->HasComponent<Wings>());
   EXPECT_EQ(copy->Group(), "A");
+
+  std::vector<int> ids;
+  for (const auto& [entity, components] : world->CurrentState()) ids.push_back(entity->Id());
+  EXPECT_THAT(ids, ElementsAre(0, 1));
 }
 
 TEST_F(EntityWorldTest, AspectsSelectByComponents) {
@@ -388,6 +433,11 @@ TEST_F(EntityWorldTest, KnowsAnyNumberOfComponentTypes) {
   EXPECT_TRUE((Aspect::All<Numbered<199>, Body>().Interests(entity)));
   EXPECT_FALSE(Aspect::Exclude<Numbered<199>>().Interests(entity));
   EXPECT_TRUE(Aspect::Exclude<Numbered<199>>().Interests(Create<Body>()));
+
+  ComponentTypeManager::Initialize<Numbered<301>, Numbered<300>>();
+  EXPECT_EQ(ComponentTypeManager::GetTypeFor<Numbered<300>>().id,
+            ComponentTypeManager::GetTypeFor<Numbered<301>>().id + 1);
+  EXPECT_THROW(ComponentTypeManager::SetTypeFor<Numbered<300>>(), Engine::ArgumentException);
 
   // A mark for a type that no entity ever had.
   entity->RemoveComponent<Numbered<150>>();

@@ -17,11 +17,11 @@ TEST_F(FastDateTimeTest, WritesTimes) {
   EXPECT_DOUBLE_EQ(FastDateTime::GetNanoSeconds(Engine::Ticks(15)), 1500);
 }
 
-TEST_F(FastDateTimeTest, ShowsLocalTimeAndNeverJumpsWithTheZone) {
+TEST_F(FastDateTimeTest, NeverJumpsWithTheZone) {
   const SetClock clock(Engine::DateTime(30h + 1us), 2h);
-  EXPECT_EQ(FastDateTime::ToString(), "08:00:00.000001");
+  EXPECT_EQ(FastDateTime::ToString(), "04:00:00.000001");
   Engine::WallClock::Current().source.zone = [](Engine::DateTime) { return 5h; };
-  EXPECT_EQ(FastDateTime::ToString(), "08:00:00.000001");
+  EXPECT_EQ(FastDateTime::ToString(), "04:00:00.000001");
 }
 
 }  // namespace

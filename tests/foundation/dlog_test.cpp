@@ -17,13 +17,14 @@ using DLogTest = ApplicationTest;
 TEST_F(DLogTest, WritesTextsNumbersAndWhatIsMissing) {
   DLog::Log("text");
   DLog::Log(std::string("text"));
+  DLog::Log(std::string_view("text"));
   DLog::LogWarning(12);
   DLog::LogError(std::make_shared<int>(3));
   DLog::Log(nullptr);
   DLog::Log(static_cast<const char*>(nullptr));
   DLog::Log(std::shared_ptr<int>());
-  EXPECT_THAT(TakeLog(), ElementsAre("info: text", "info: text", "warning: 12", "error: 3", "info: Null",
-                                     "info: Null", "info: Null"));
+  EXPECT_THAT(TakeLog(), ElementsAre("info: text", "info: text", "info: text", "warning: 12", "error: 3",
+                                     "info: Null", "info: Null", "info: Null"));
 }
 
 TEST_F(DLogTest, TagsAnyColorButTheDefault) {
@@ -57,7 +58,8 @@ TEST_F(DLogTest, SilencesEachLevelAlone) {
 
   *DLog::switches = {.enableLogError = false, .enableLogWarning = false};
   logAll();
-  EXPECT_THAT(TakeLog(), ElementsAre("info: i"));
+  DLog::LogImpl(Engine::LogLevel::Assert, "a");
+  EXPECT_THAT(TakeLog(), ElementsAre("info: i", "assert: a")) << "a failed assertion is never silenced";
 }
 
 TEST_F(DLogTest, PointsTheConsoleAtTheContext) {

@@ -53,6 +53,7 @@ TEST_F(PipelineTest, HandsTheProductFromStageToStage) {
   EXPECT_EQ(two->received, 11);
   EXPECT_EQ(FailureOf(pipeline->Start(0)),
             "Cannot start pipepine 'Sum' because current state is 'Processing'");
+  pipeline->AddStage(std::make_shared<AddStage>(3));  // too late for this run
   two->Finish();
   EXPECT_EQ(sum, 13);
   EXPECT_EQ(pipeline->State(), PipelineState::Finish);

@@ -83,6 +83,12 @@ TEST_F(TimeEnginesTest, SimObserversComeAndGoDuringAStep) {
        "01 01"},
       {"removes all", [](auto& engine, auto&) { engine.UnregisterAll(); }, "01 "},
       {"adds one", [](auto& engine, auto& all) { engine.RegisterSimTimeObserver(all[3]); }, "012 0123"},
+      {"adds one and takes it back",
+       [](auto& engine, auto& all) {
+         engine.RegisterSimTimeObserver(all[3]);
+         engine.UnregisterSimTimeObserver(*all[3]);
+       },
+       "012 012"},
   };
   for (const Case& one : cases) {
     SimTimeEngine engine(STEP);

@@ -5,6 +5,7 @@
 namespace {
 
 using testing::ElementsAre;
+using testing::ThrowsMessage;
 
 struct PlainValue : SyncedValueProperty::Value {
   int get() const override { return value; }
@@ -53,6 +54,26 @@ TEST_F(UnlockableSystemTest, RulesRefuseTheWrongDirection) {
 
   EXPECT_THROW(system.addPropertiesValue({2, 99}, -1), PropertyNotFoundException);
   EXPECT_EQ(system.getPropertyValue(2), 0);
+}
+
+TEST_F(UnlockableSystemTest, SaysWhatIsWrong) {
+  struct Notes : Logger {
+    void info(const std::vector<std::string>& objects) override { text += objects.at(0); }
+    std::string text;
+  };
+  const auto notes = std::make_shared<Notes>();
+  system.setLogger(notes);
+  system.defineMetric(7, {99}, {});
+  system.updateMetric(7, 1, {1, "a"});
+  EXPECT_EQ(notes->text, "No property found for metric id '7' cookies '[1, a]'");
+
+  Define(2, std::make_shared<ActiveIfLessThan>(), 0);
+  EXPECT_THAT([&] { system.addPropertyValue(2, 3); },
+              ThrowsMessage<NotAllowedNewValueException>("Property id '2' value '3'"));
+  EXPECT_THAT([&] { system.getEntityById(5); }, ThrowsMessage<EntityNotFoundException>("Entity id 5"));
+  EXPECT_THAT([&] { system.updateMetric(5, 1, {}); }, ThrowsMessage<MetricNotFoundException>("Metric id 5"));
+  EXPECT_THAT([&] { Define(3, nullptr, 0); },
+              ThrowsMessage<Engine::NullReferenceException>("Activation rule cannot be null"));
 }
 
 }  // namespace

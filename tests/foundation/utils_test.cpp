@@ -1,7 +1,9 @@
 #include "foundation/utils.h"
 
 #include "engine/localization/localization.h"
+#include "foundation/handles.h"
 #include "foundation/md5.h"
+#include "foundation/util_method.h"
 #include "support/application_test.h"
 
 namespace {
@@ -22,6 +24,23 @@ TEST_F(UtilsTest, AssetsAreKeptOnceTheyAreFound) {
   ASSERT_NE(style, nullptr);
   EXPECT_EQ(Utils::Utils::LoadAssetWithCache<Engine::TextAsset>("Style").get(), style);
   EXPECT_EQ(Utils::Utils::LoadAssetWithCache<Engine::Template>("Style"), nullptr);
+}
+
+TEST_F(UtilsTest, NamedDescendantsAreFoundNearestFirst) {
+  Engine::SceneObject& body = Engine::NewObject("body");
+  Engine::SceneObject& arm = Engine::NewObject("arm", &body);
+  Engine::NewObject("weapon", &arm);
+  Engine::SceneObject& hand = Engine::NewObject("hand", &arm);
+  Engine::SceneObject& weapon = Engine::NewObject("weapon", &body);
+  EXPECT_EQ(UtilMethod::FindDeepChild(body, "weapon"), &weapon);
+  EXPECT_EQ(UtilMethod::FindDeepChild(body, "hand"), &hand);
+  EXPECT_EQ(UtilMethod::FindDeepChild(body, "body"), nullptr);
+}
+
+TEST_F(UtilsTest, HandlesComeBackWhenTheirObjectHasGone) {
+  Engine::DestroyImmediate(Handles::Instance().Object());
+  EXPECT_EQ(&Handles::Instance(), &Handles::Instance());
+  EXPECT_EQ(Handles::Instance().Object().name, "Handles");
 }
 
 TEST(Utils, BytesAreAscii) {

@@ -13,11 +13,16 @@ std::filesystem::path NewFolder() {
 
 std::string_view NameOfLevel(Engine::LogLevel level) {
   switch (level) {
-    case Engine::LogLevel::Error: return "error";
-    case Engine::LogLevel::Assert: return "assert";
-    case Engine::LogLevel::Warning: return "warning";
-    case Engine::LogLevel::Log: return "info";
-    case Engine::LogLevel::Exception: return "exception";
+    case Engine::LogLevel::Error:
+      return "error";
+    case Engine::LogLevel::Assert:
+      return "assert";
+    case Engine::LogLevel::Warning:
+      return "warning";
+    case Engine::LogLevel::Log:
+      return "info";
+    case Engine::LogLevel::Exception:
+      return "exception";
   }
   return "unknown";
 }
@@ -34,7 +39,8 @@ ApplicationTest::ApplicationTest(const std::filesystem::path& assetsFolder)
 ApplicationTest::~ApplicationTest() {
   End();
   for (const std::string& line : logged) {
-    if (!line.starts_with("info") && !line.starts_with("warning")) ADD_FAILURE() << "The game logged: " << line;
+    if (!line.starts_with("info") && !line.starts_with("warning"))
+      ADD_FAILURE() << "The game logged: " << line;
   }
   std::filesystem::remove_all(folder);
 }

@@ -46,7 +46,8 @@ std::vector<std::string> LayoutFaults() {
         widget->Object().name, {widget->ScreenPoint({0, 0}), widget->ScreenPoint({1, 1})}, label != nullptr};
     const glm::vec2 size = item.box.Size();
     if (!Holds(wholeScreen, item.box)) faults.push_back(item.name + " is cut by the screen");
-    if (label != nullptr && label->PrintedFontSize() < 20) faults.push_back(item.name + " is hard to read");
+    if (label != nullptr && label->PrintedFontSize() * label->Object().transform.Scale().y < 20)
+      faults.push_back(item.name + " is hard to read");
     if (label == nullptr && std::min(size.x, size.y) < 60 * unit)
       faults.push_back(item.name + " is hard to hit");
     // Behind a mask there is nothing to hit or read.

@@ -2,7 +2,9 @@
 
 #include <algorithm>
 
+#include "engine/context/context.h"
 #include "engine/core/exception.h"
+#include "foundation/camera_utils.h"
 
 void GlobalData::RemoveLastestContext(const Engine::Context& context) {
   const auto found = std::find(listContext.begin(), listContext.end(), &context);
@@ -12,4 +14,8 @@ void GlobalData::RemoveLastestContext(const Engine::Context& context) {
 Engine::Context& GlobalData::GetLastestContext() const {
   if (listContext.empty()) throw Engine::NullReferenceException("No context is running");
   return *listContext.back();
+}
+
+Engine::SceneObject& CameraUtils::RootForCameras() {
+  return Engine::InjectionBinder::CrossContext().Get<GlobalData>()->GetLastestContext().Root();
 }

@@ -23,12 +23,16 @@ void AbsPopup::BackPopup() {
 }
 
 void AbsPopup::HandOver() {
+  // Shown again, it may lie under another.
+  if (Object().IsActive()) ComeToFront();
   MiscExtension::WaitUntilFinshRegister(*this, [this] { popupManager->ShowPopup(*this, AddToListShow()); });
 }
 
 void AbsPopup::Inject(Engine::Injector& inject) { inject(popupManager); }
 
-void AbsPopup::OnEnabled() {
+void AbsPopup::OnEnabled() { ComeToFront(); }
+
+void AbsPopup::ComeToFront() {
   if (Engine::Panel* const panel = Object().Find<Engine::Panel>()) {
     Engine::TaskRunner::Shared().Start(BringToFront(*panel));
   }

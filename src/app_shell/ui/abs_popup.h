@@ -32,6 +32,8 @@ class AbsPopup : public Engine::View {
   void HandOver();
 
  private:
+  void ComeToFront();
+
   std::shared_ptr<PopupManager> popupManager;
 };
 

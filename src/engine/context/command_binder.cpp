@@ -2,9 +2,7 @@
 
 namespace Engine {
 
-void SignalBase::RunCommands(Payload payload) const {
-  if (const auto binding = commands.lock()) binding->Run(std::move(payload));
-}
+void SignalBase::RunCommands(CommandBinding& commands, Payload payload) { commands.Run(std::move(payload)); }
 
 // One dispatch on its way through the commands.
 struct CommandBinding::Progress {
@@ -76,7 +74,8 @@ void CommandBinding::Finish(const Command& command, const std::shared_ptr<Progre
 void CommandBinding::End() {
   // A run that is on its way ends with the command that it is at.
   steps.clear();
-  retained.clear();
+  // Out of the list first: a command may release others as it goes.
+  const auto gone = std::exchange(retained, {});
 }
 
 CommandBinding& CommandBinder::Connect(SignalBase& signal) {

@@ -25,8 +25,8 @@ class SignalBase {
     return listeners.Subscribe(std::move(listener));
   }
   void Raise(Arguments arguments) const { listeners.Raise(arguments); }
-  bool HasCommands() const { return !commands.expired(); }
-  void RunCommands(Payload payload) const;
+  std::shared_ptr<CommandBinding> Commands() const { return commands.lock(); }
+  static void RunCommands(CommandBinding& commands, Payload payload);
 
  private:
   friend class CommandBinder;
@@ -45,8 +45,10 @@ class Signal : public SignalBase {
   // bound commands. A failure ends the call and passes to the caller.
   void Dispatch(const Args&... args) const {
     const void* const arguments[] = {&args..., nullptr};
+    // Asked for before: a listener may end the context, and with it this signal.
+    const std::shared_ptr<CommandBinding> bound = Commands();
     Raise(arguments);
-    if (HasCommands()) RunCommands({PayloadItem(args)...});
+    if (bound != nullptr) RunCommands(*bound, {PayloadItem(args)...});
   }
 
   template <std::invocable<const Args&...> Handler>

@@ -15,7 +15,8 @@ class ApplicationPart {
 
   static bool Exists() { return instance != nullptr; }
   static T& Current() {
-    if (instance == nullptr) throw NullReferenceException(DebugName(typeid(T)) + " needs a running application");
+    if (instance == nullptr)
+      throw NullReferenceException(DebugName(typeid(T)) + " needs a running application");
     return *instance;
   }
 

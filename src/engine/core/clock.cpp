@@ -6,12 +6,14 @@
 namespace Engine {
 
 void Clock::SetTimeScale(float scale) {
-  if (!std::isfinite(scale) || scale < 0) throw ArgumentException(fmt::format("Time scale can't be {}", scale));
+  if (!std::isfinite(scale) || scale < 0)
+    throw ArgumentException(fmt::format("Time scale can't be {}", scale));
   timeScale = scale;
 }
 
 void Clock::SetFixedStep(float seconds) {
-  if (!std::isfinite(seconds) || seconds <= 0) throw ArgumentException(fmt::format("Fixed step can't be {}", seconds));
+  if (!std::isfinite(seconds) || seconds <= 0)
+    throw ArgumentException(fmt::format("Fixed step can't be {}", seconds));
   fixedStep = seconds;
 }
 

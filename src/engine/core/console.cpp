@@ -16,7 +16,8 @@ void Console::Error(std::string text, const SceneObject* context, LogLevel level
 
 void Console::ReportException(const std::exception_ptr& exception, const SceneObject* context) {
   Failure failure = Describe(exception);
-  messages.Raise({LogLevel::Exception, failure.type + ": " + failure.message, std::move(failure.trace), context});
+  messages.Raise(
+      {LogLevel::Exception, failure.type + ": " + failure.message, std::move(failure.trace), context});
 }
 
 }  // namespace Engine

@@ -32,7 +32,8 @@ glm::quat LookRotation(const glm::vec3& forward, const glm::vec3& up) {
 
 glm::quat RotationFromDegrees(const glm::vec3& angles) {
   const glm::vec3 radians = glm::radians(angles);
-  return glm::angleAxis(radians.y, UP) * glm::angleAxis(radians.x, RIGHT) * glm::angleAxis(radians.z, FORWARD);
+  return glm::angleAxis(radians.y, UP) * glm::angleAxis(radians.x, RIGHT) *
+         glm::angleAxis(radians.z, FORWARD);
 }
 
 }  // namespace Engine

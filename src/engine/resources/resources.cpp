@@ -17,7 +17,9 @@ Resources::Resources(std::filesystem::path assetsFolder) : folder(std::move(asse
   AddKind(".asset", [](const std::string& content) { return ReadJson<std::shared_ptr<DataAsset>>(content); });
 }
 
-void Resources::AddKind(std::string ending, Reader reader) { kinds.emplace_back(std::move(ending), std::move(reader)); }
+void Resources::AddKind(std::string ending, Reader reader) {
+  kinds.emplace_back(std::move(ending), std::move(reader));
+}
 
 bool Resources::Exists(const std::string& path) const { return FindFile(path).has_value(); }
 
@@ -37,12 +39,17 @@ std::shared_ptr<Resource> Resources::Load(const std::string& path) {
 }
 
 std::shared_ptr<Resource> Resources::Read(const std::string& path, const File& file) {
+  if (!beingRead.insert(path).second)
+    throw ArgumentException(fmt::format("Resource '{}' needs itself", path));
   try {
     const std::shared_ptr<Resource> resource = (*file.reader)(ReadFile(file.path));
     loaded[path] = resource;
+    beingRead.erase(path);
     return resource;
   } catch (...) {
-    throw Exception(fmt::format("Resource '{}' is broken: {}", path, Describe(std::current_exception()).message));
+    beingRead.erase(path);
+    const std::exception_ptr cause = std::current_exception();
+    throw Exception(fmt::format("Resource '{}' is broken: {}", path, Describe(cause).message), cause);
   }
 }
 
@@ -52,7 +59,7 @@ std::shared_ptr<ResourceRequest> Resources::LoadAsync(const std::string& path) {
 }
 
 void Resources::Step() {
-  for (const auto& request : requests) {
+  for (const auto& request : std::exchange(requests, {})) {
     try {
       request->resource = Load(request->path);
     } catch (...) {
@@ -60,11 +67,12 @@ void Resources::Step() {
     }
     request->progress = 1;
   }
-  requests.clear();
 }
 
-void Resources::FailWrongType(const std::string& path, const std::type_info& found, const std::type_info& wanted) {
-  throw InvalidCastException(fmt::format("Resource '{}' is a {}, not a {}", path, DebugName(found), DebugName(wanted)));
+void Resources::FailWrongType(const std::string& path, const std::type_info& found,
+                              const std::type_info& wanted) {
+  throw InvalidCastException(
+      fmt::format("Resource '{}' is a {}, not a {}", path, DebugName(found), DebugName(wanted)));
 }
 
 void Resources::FailMissing(const std::string& path) {

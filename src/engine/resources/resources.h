@@ -4,6 +4,7 @@
 #include <functional>
 #include <memory>
 #include <optional>
+#include <set>
 #include <string>
 #include <unordered_map>
 #include <vector>
@@ -91,6 +92,7 @@ class Resources : public ApplicationPart<Resources> {
   std::filesystem::path folder;
   std::vector<std::pair<std::string, Reader>> kinds;
   std::unordered_map<std::string, std::weak_ptr<Resource>> loaded;
+  std::set<std::string> beingRead;  // one that leads back to itself would never come to an end
   std::vector<std::shared_ptr<ResourceRequest>> requests;
 };
 

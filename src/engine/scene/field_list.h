@@ -40,7 +40,9 @@ class FieldList : public MemberList {
  private:
   template <class T>
   static ReferenceType TypeOf() {
-    const auto get = [](const void* reference) -> Tracked* { return static_cast<const Ref<T>*>(reference)->Get(); };
+    const auto get = [](const void* reference) -> Tracked* {
+      return static_cast<const Ref<T>*>(reference)->Get();
+    };
     const auto point = [](void* reference, Tracked* target) {
       *static_cast<Ref<T>*>(reference) = static_cast<T*>(target);
     };

@@ -11,7 +11,13 @@ std::string PathOf(const std::string& sceneName) { return "Scenes/" + sceneName;
 
 std::unique_ptr<Scene> ReadScene(const std::string& name) {
   auto scene = std::make_unique<Scene>(name);
-  Resources::Current().Require<SceneFile>(PathOf(name))->Build(*scene);
+  const std::shared_ptr<SceneFile> file = Resources::Current().Require<SceneFile>(PathOf(name));
+  try {
+    file->Build(*scene);
+  } catch (...) {
+    const std::exception_ptr cause = std::current_exception();
+    throw Exception(fmt::format("Scene '{}' is broken: {}", name, Describe(cause).message), cause);
+  }
   return scene;
 }
 
@@ -33,11 +39,14 @@ void SceneManager::Load(const std::string& name) {
 }
 
 std::shared_ptr<SceneOperation> SceneManager::LoadAsync(const std::string& name, SceneMode mode) {
-  if (!Resources::Current().Exists(PathOf(name))) throw ArgumentException(fmt::format("There is no scene '{}'", name));
-  return Begin(name, mode == SceneMode::Single ? SceneOperation::Kind::LoadSingle : SceneOperation::Kind::LoadAdditive);
+  if (!Resources::Current().Exists(PathOf(name)))
+    throw ArgumentException(fmt::format("There is no scene '{}'", name));
+  return Begin(name, mode == SceneMode::Single ? SceneOperation::Kind::LoadSingle
+                                               : SceneOperation::Kind::LoadAdditive);
 }
 
 std::shared_ptr<SceneOperation> SceneManager::UnloadAsync(const std::string& name) {
+  if (FindScene(name) == scenes.end()) throw ArgumentException(fmt::format("Scene '{}' isn't loaded", name));
   return Begin(name, SceneOperation::Kind::Unload);
 }
 
@@ -47,15 +56,15 @@ std::shared_ptr<SceneOperation> SceneManager::Begin(const std::string& name, Sce
 }
 
 void SceneManager::ChangeScenes() {
-  // What the hooks of a new scene ask for takes place before the next frame.
-  std::vector<std::shared_ptr<SceneOperation>> current;
-  std::swap(current, operations);
-  for (const auto& operation : current) {
+  // What the hooks of a new scene ask for takes place before the next frame, after what was asked earlier.
+  for (std::size_t i = 0, count = operations.size(); i < count; ++i) {
+    const std::shared_ptr<SceneOperation> operation = std::exchange(operations[i], nullptr);
     Guarded(nullptr, [&] {
       Step(*operation);
-      if (!operation->IsDone()) operations.push_back(operation);
+      if (!operation->IsDone()) operations[i] = operation;
     });
   }
+  std::erase(operations, nullptr);
 }
 
 void SceneManager::Step(SceneOperation& operation) {
@@ -85,15 +94,29 @@ void SceneManager::Activate(std::unique_ptr<Scene> loaded, bool alone) {
 }
 
 void SceneManager::Unload(const std::string& name) {
-  const auto found =
-      std::find_if(scenes.begin() + 1, scenes.end(), [&](const auto& scene) { return scene->name == name; });
-  if (found == scenes.end()) throw ArgumentException(fmt::format("Scene '{}' isn't loaded", name));
+  const auto found = FindScene(name);
+  // Another change may have taken it away since.
+  if (found == scenes.end()) return;
   Clear(**found);
   // The active scene stays, empty: new objects need a place.
-  if (found != scenes.begin() + 1) scenes.erase(found);
+  if (found == scenes.begin() + 1) {
+    (*found)->live = true;
+  } else {
+    scenes.erase(found);
+  }
+}
+
+SceneManager::Scenes::const_iterator SceneManager::FindScene(const std::string& name) const {
+  return std::find_if(scenes.begin() + 1, scenes.end(),
+                      [&](const auto& scene) { return scene->name == name; });
 }
 
 void SceneManager::Clear(Scene& scene) {
+  for (std::size_t count = scene.roots.size(); count > 0 && !scene.roots.empty(); --count) {
+    Remove(*scene.roots.front());
+  }
+  // What hooks made meanwhile goes too. What its own hooks make stays asleep, so that this comes to an end.
+  scene.live = false;
   while (!scene.roots.empty()) Remove(*scene.roots.front());
 }
 
@@ -112,8 +135,10 @@ SceneObject& SceneManager::Adopt(std::unique_ptr<SceneObject> tree, SceneObject*
 }
 
 void SceneManager::KeepAlive(SceneObject& object) {
+  if (object.destroyed) return;
   if (object.parent != nullptr) object.SetParent(nullptr);
   object.Join(object.Leave(), nullptr, scenes.front().get());
+  object.RefreshActivity();
 }
 
 SceneObject* SceneManager::FindObject(std::string_view name) const {
@@ -129,7 +154,8 @@ void SceneManager::TellAll(void (Component::*hook)()) {
   std::vector<Ref<Component>> everyone;
   for (const auto& scene : scenes) {
     for (const auto& root : scene->roots) {
-      for (Component* const component : root->FindAllInChildren<Component>()) everyone.emplace_back(component);
+      for (Component* const component : root->FindAllInChildren<Component>())
+        everyone.emplace_back(component);
     }
   }
   for (const Ref<Component>& component : everyone) {
@@ -165,7 +191,7 @@ void SceneManager::Remove(Component& component) {
   component.destroyed = true;
   SceneObject& object = component.Object();
   object.Halt(component);
-  if (component.created) Guarded(&object, [&] { component.OnDestroyed(); });
+  object.TellDestroyed(component);
   component.Vanish();
   const auto place = std::find_if(object.components.begin(), object.components.end(),
                                   [&](const auto& one) { return one.get() == &component; });

@@ -36,7 +36,8 @@ class SceneOperation {
   friend class SceneManager;
 
   enum class Kind { LoadSingle, LoadAdditive, Unload };
-  SceneOperation(std::string sceneName, Kind operationKind) : name(std::move(sceneName)), kind(operationKind) {}
+  SceneOperation(std::string sceneName, Kind operationKind)
+      : name(std::move(sceneName)), kind(operationKind) {}
 
   std::string name;
   Kind kind;
@@ -54,6 +55,7 @@ class SceneManager : public ApplicationPart<SceneManager> {
   // The scene is read from the resource "Scenes/<name>"; when that can't be done, the call fails.
   void Load(const std::string& name);
   std::shared_ptr<SceneOperation> LoadAsync(const std::string& name, SceneMode mode);
+  // Fails for a scene that isn't loaded.
   std::shared_ptr<SceneOperation> UnloadAsync(const std::string& name);
 
   // Makes an object survive single loads. One that has a parent leaves it.
@@ -82,15 +84,18 @@ class SceneManager : public ApplicationPart<SceneManager> {
   friend void Destroy(Component& component);
   friend void DestroyImmediate(SceneObject& object);
 
+  using Scenes = std::vector<std::unique_ptr<Scene>>;
+
+  Scenes::const_iterator FindScene(const std::string& name) const;
   std::shared_ptr<SceneOperation> Begin(const std::string& name, SceneOperation::Kind kind);
   void Step(SceneOperation& operation);
   void Activate(std::unique_ptr<Scene> loaded, bool alone);
   void Unload(const std::string& name);
-  void Clear(Scene& scene);
+  void Clear(Scene& scene);  // leaves it asleep
   void Remove(SceneObject& object);
   void Remove(Component& component);
 
-  std::vector<std::unique_ptr<Scene>> scenes;  // first what is kept alive, then the active one
+  Scenes scenes;  // first what is kept alive, then the active one
   std::vector<std::shared_ptr<SceneOperation>> operations;
 
   // One of the two is set.

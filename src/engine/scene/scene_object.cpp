@@ -29,11 +29,12 @@ SceneObject::~SceneObject() = default;
 // ---- the tree ----
 
 void SceneObject::SetParent(SceneObject* newParent, Place place) {
-  if (newParent == parent) return;
+  if (newParent == parent || destroyed) return;
   if (newParent != nullptr && newParent->IsWithin(*this)) {
     throw ArgumentException(
         fmt::format("'{}' can't be put under its own descendant '{}'", name, newParent->name));
   }
+  if (newParent != nullptr && newParent->destroyed) return DestroyImmediate(*this);
   const glm::vec3 position = transform.Position();
   const glm::quat rotation = transform.Rotation();
   const glm::vec3 scale = transform.Scale();
@@ -131,8 +132,8 @@ void SceneObject::RefreshActivityOf(const std::vector<std::unique_ptr<SceneObjec
   for (std::size_t i = 0; i < objects.size();) {
     const SceneObject* const object = objects[i].get();
     objects[i]->RefreshActivity();
-    // A hook may have moved it elsewhere; then the next one has its place.
-    if (i < objects.size() && objects[i].get() == object) ++i;
+    // A hook may have taken some away. Then all are asked again: it is nothing for those that had their turn.
+    i = i < objects.size() && objects[i].get() == object ? i + 1 : 0;
   }
 }
 
@@ -193,10 +194,13 @@ void SceneObject::MarkDestroyed() {
 }
 
 void SceneObject::TellDestroyed() {
-  for (std::size_t i = 0; i < components.size(); ++i) {
-    if (components[i]->created) Guarded(this, [&] { components[i]->OnDestroyed(); });
-  }
+  for (std::size_t i = 0; i < components.size(); ++i) TellDestroyed(*components[i]);
   for (std::size_t i = 0; i < children.size(); ++i) children[i]->TellDestroyed();
+}
+
+void SceneObject::TellDestroyed(Component& component) {
+  // Once, also when the hook itself destroys what is above it.
+  if (std::exchange(component.created, false)) Guarded(this, [&] { component.OnDestroyed(); });
 }
 
 void SceneObject::VanishAll() {

@@ -27,7 +27,9 @@ class SceneObject final : public Tracked {
 
   // The tree.
   SceneObject* Parent() const { return parent; }
-  void SetParent(SceneObject* newParent, Place place = Place::KeepInWorld);  // none: a root of its scene
+  // None makes it a root of its scene. What is being destroyed stays where it is, and what comes under it
+  // goes too.
+  void SetParent(SceneObject* newParent, Place place = Place::KeepInWorld);
   std::size_t ChildCount() const { return children.size(); }
   SceneObject& Child(std::size_t index) const { return *children.at(index); }
   SceneObject* FindChild(std::string_view childName) const;
@@ -70,6 +72,7 @@ class SceneObject final : public Tracked {
   void Halt(Component& component);
   void MarkDestroyed();
   void TellDestroyed();
+  void TellDestroyed(Component& component);
   void VanishAll();
   SceneObject* FindActive(std::string_view wanted) const;
   Scene* HomeScene() const;

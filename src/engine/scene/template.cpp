@@ -41,7 +41,8 @@ void AddComponentName(std::string_view name, const ComponentType& type) { NamedC
 
 const ComponentType& ComponentTypeNamed(std::string_view name) {
   const auto found = NamedComponents().find(name);
-  if (found == NamedComponents().end()) throw ArgumentException(fmt::format("There is no component '{}'", name));
+  if (found == NamedComponents().end())
+    throw ArgumentException(fmt::format("There is no component '{}'", name));
   return *found->second;
 }
 

@@ -13,7 +13,9 @@ glm::vec3 Unscaled(const glm::vec3& value, const glm::vec3& scale) {
 
 }  // namespace
 
-glm::vec3 Transform::Position() const { return parent == nullptr ? localPosition : parent->ToWorld(localPosition); }
+glm::vec3 Transform::Position() const {
+  return parent == nullptr ? localPosition : parent->ToWorld(localPosition);
+}
 
 void Transform::SetPosition(const glm::vec3& position) {
   localPosition = parent == nullptr ? position : parent->ToLocal(position);

@@ -40,12 +40,12 @@ class Promise {
   void Resolve(Value value = {}) const {
     if (!IsPending()) return;
     state->value = std::move(value);
-    state->Settle();
+    CallHandlers();
   }
   void Reject(std::exception_ptr reason) const {
     if (!IsPending()) return;
     state->reason = std::move(reason);
-    state->Settle();
+    CallHandlers();
   }
   template <std::derived_from<std::exception> E>
   void Reject(E exception) const {
@@ -105,11 +105,6 @@ class Promise {
       if (reason != nullptr && !heard) ReportUnhandledRejection(reason);
     }
 
-    void Settle() {
-      const auto waiting = std::move(handlers);
-      for (const auto& handler : waiting) handler(*this);
-    }
-
     std::optional<Value> value;
     std::exception_ptr reason;
     std::vector<std::function<void(const State&)>> handlers;
@@ -132,6 +127,13 @@ class Promise {
     } else {
       return handler(settled);
     }
+  }
+
+  void CallHandlers() const {
+    // A handler may let go of the last promise, this one included.
+    const std::shared_ptr<State> held = state;
+    const auto handlers = std::move(held->handlers);
+    for (const auto& handler : handlers) handler(*held);
   }
 
   void OnSettled(std::function<void(const State&)> handler) const {

@@ -58,6 +58,7 @@ void TaskScheduler::Pass(Segment segment) {
   // Who starts meanwhile has had its first step and goes on with the next pass.
   for (std::size_t i = 0, count = tasks.size(); i < count; ++i) {
     Running& task = *tasks[i];
+    if (!task.runner) Kill(task);
     const bool hadItsTurn = segment != Segment::Fixed && task.lastFrame == frame;
     if (!task.over && !task.paused && !hadItsTurn && task.runner->IsRunning()) Step(task);
     anyOver = anyOver || task.over;
@@ -70,14 +71,17 @@ void TaskScheduler::Step(Running& running) {
   Wait*& wait = frame.promise().wait;
   running.stepping = true;
   try {
-    if (wait == nullptr || wait->IsOver()) {
+    const bool goesOn = wait == nullptr || wait->IsOver();
+    if (goesOn && !running.over) {
       running.lastFrame = Clock::Current().FrameCount();
       frame.resume();
       running.over = running.over || frame.done();
     }
   } catch (...) {
     running.over = true;
-    Console::Current().ReportException(std::current_exception(), &running.runner->Object());
+    const TaskRunner* const runner = running.runner.Get();
+    Console::Current().ReportException(std::current_exception(),
+                                       runner == nullptr ? nullptr : &runner->Object());
   }
   running.stepping = false;
   if (running.over) running.task.Drop();

@@ -57,7 +57,9 @@ ConfigFile FileOf(ConfigManager manager) {
           [manager](const std::string& text) mutable { manager.Register(ReadConfig<T>(text)); }};
 }
 
-std::vector<ConfigFile> SkillFilesOf(const std::shared_ptr<CharacterConfig>& config) {
+// Adds the skills of all its groups to the config. Each group has a file of its own.
+Engine::Promise<> MergeSkillConfigIntoOne(const std::shared_ptr<CharacterConfig>& config,
+                                          Utils::Context context, ResourceLoadMode mode) {
   std::vector<ConfigFile> files;
   for (const int groupId : config->ListAllGroupIds()) {
     const std::string name = fmt::format(ConfigManager::SKILL_CONFIG_FILE_NAME_FORMAT, groupId);
@@ -65,7 +67,7 @@ std::vector<ConfigFile> SkillFilesOf(const std::shared_ptr<CharacterConfig>& con
         {name, fmt::format("ConfigManager: error while processing config of name '{0}'", name),
          [config](const std::string& text) { config->Merge(Engine::ReadJson<SkillStatsConfig>(text)); }});
   }
-  return files;
+  return ReadFiles(files, context, mode);
 }
 
 }  // namespace
@@ -87,10 +89,10 @@ Engine::Promise<> ConfigManager::Init(Utils::Context context, ResourceLoadMode m
   };
   return ReadFiles(files, context, mode)
       .Then([manager = *this, context, mode] {
-        return ReadFiles(SkillFilesOf(manager.Share<MonsterConfig>()), context, mode);
+        return MergeSkillConfigIntoOne(manager.Share<MonsterConfig>(), context, mode);
       })
       .Then([manager = *this, context, mode] {
-        return ReadFiles(SkillFilesOf(manager.Share<HeroConfig>()), context, mode);
+        return MergeSkillConfigIntoOne(manager.Share<HeroConfig>(), context, mode);
       })
       .Then([manager = *this]() mutable {
         manager.Register(std::make_shared<HeroAndMonsterConfig>(manager.Share<HeroConfig>(),

@@ -22,11 +22,16 @@ void DungeonFirstTimeRewardConfig::Members(Engine::MemberList& members) { member
 
 void DungeonFirstTimeRewardConfig::OnMapValue(const std::string&) {
   for (const auto& [key, info] : rewards) {
+    const auto [entry, isFirst] = cache.try_emplace({info.mapId, info.nodeId}, nullptr);
+    if (!isFirst) continue;
     // A type that can't be granted is found when the game starts, not when the player wins.
     const ::ItemInfo reward = info.ItemInfo();
-    const bool isAny = reward.value > 0 && reward.quantity > 0;
-    cache.try_emplace({info.mapId, info.nodeId}, isAny ? &info : nullptr);
+    if (reward.value > 0 && reward.quantity > 0) entry->second = &info;
   }
+}
+
+void DungeonFirstTimeRewardConfig::Validate() const {
+  for (const auto& [key, info] : rewards) info.ItemInfo();
 }
 
 const DungeonFirstTimeRewardInfo* DungeonFirstTimeRewardConfig::GetFirstTimeReward(

@@ -38,6 +38,9 @@ class DungeonFirstTimeRewardConfig final : public Config {
 
   const DungeonFirstTimeRewardInfo* GetFirstTimeReward(const DungeonId& dungeonId) const;
 
+  // For those who write the file: fails for the first unknown type, also in rows that don't count.
+  void Validate() const;
+
  private:
   std::map<std::pair<int, int>, const DungeonFirstTimeRewardInfo*> cache;  // null where nothing is given
 };

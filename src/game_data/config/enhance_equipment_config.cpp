@@ -36,11 +36,11 @@ void EnhanceEquipmentConfig::Members(Engine::MemberList& members) {
 
 void EnhanceEquipmentConfig::OnMapValue(const std::string&) {
   for (const auto& [key, constants] : equipmentConstants) {
-    equipmentTypeToConstantConfigs.try_emplace(ParseEnum<EquipmentType>(constants.equipmentType), &constants);
+    equipmentTypeToConstantConfigs.try_emplace(constants.EquipmentType(), &constants);
   }
   for (const auto& [key, prices] : priceBases) {
-    const auto rarity = ParseEnum<Rarity>(prices.rarity);
-    const Grade grade = IntegerExtension::ToGrade(prices.grade);
+    const Rarity rarity = prices.Rarity();
+    const Grade grade = prices.Grade();
     for (const auto& [type, name] : ENUM_NAMES<EquipmentType>) {
       if (!rarityGradeToPriceBase.try_emplace({type, rarity, grade}, &prices).second) {
         throw Engine::Exception(fmt::format("Duplicate config for {}", Describe(type, rarity, grade)));
@@ -62,11 +62,19 @@ const EquipmentPriceBase* EnhanceEquipmentConfig::GetEquipmentPriceBase(Equipmen
 }
 
 void EnhanceEquipmentConfig::ValidateError() const {
+  ValidateConstantConfig();
+  ValidatePriceBaseConfig();
+}
+
+void EnhanceEquipmentConfig::ValidateConstantConfig() const {
   for (const auto& [type, name] : ENUM_NAMES<EquipmentType>) {
     if (GetEquipmentConstantConfig(type) == nullptr) {
       throw Engine::Exception(fmt::format("Not found config for equipment type: {}", name));
     }
   }
+}
+
+void EnhanceEquipmentConfig::ValidatePriceBaseConfig() const {
   for (const auto& [type, typeName] : ENUM_NAMES<EquipmentType>) {
     for (const auto& [rarity, rarityName] : ENUM_NAMES<Rarity>) {
       for (const auto& [grade, gradeName] : ENUM_NAMES<Grade>) {

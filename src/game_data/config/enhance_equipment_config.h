@@ -19,6 +19,8 @@ struct EquipmentConstantConfig {
   int maxEnhanceLevel = 0;
 
   void Members(Engine::MemberList& members);
+
+  ::EquipmentType EquipmentType() const { return ParseEnum<::EquipmentType>(equipmentType); }
 };
 
 // The base of the enhance price of items of one rarity and grade, for each slot.
@@ -28,6 +30,8 @@ struct EquipmentPriceBase : SlotValues<int> {
 
   void Members(Engine::MemberList& members);
 
+  ::Rarity Rarity() const { return ParseEnum<::Rarity>(rarity); }
+  ::Grade Grade() const { return IntegerExtension::ToGrade(grade); }
   int GetPriceBase(EquipmentType equipmentType) const;  // fails for what is no slot
 };
 
@@ -45,8 +49,10 @@ class EnhanceEquipmentConfig final : public Config {
   const EquipmentPriceBase* GetEquipmentPriceBase(EquipmentType equipmentType, Rarity rarity,
                                                   Grade grade) const;
 
-  // Fails for the first slot, rarity or grade that has no row.
+  // For those who write the file. Each fails for the first slot, rarity or grade that has no row.
   void ValidateError() const;
+  void ValidateConstantConfig() const;
+  void ValidatePriceBaseConfig() const;
 
  private:
   std::map<EquipmentType, const EquipmentConstantConfig*> equipmentTypeToConstantConfigs;

@@ -41,9 +41,12 @@ const auto& Require(const Map& map, const typename Map::key_type& key, std::stri
 std::map<EquipmentType, StatType> MapMainStatTypes(const ConfigTable<MainStatType>& rows) {
   std::map<EquipmentType, StatType> statOf;
   for (const auto& [key, row] : rows) {
-    const auto type = ParseEnum<EquipmentType>(row.equipmentType);
-    if (statOf.try_emplace(type, ParseEnum<StatType>(row.mainStatType)).second) continue;
-    DLog::LogError(fmt::format("Duplicate equipment type {}", Names(type)));
+    const EquipmentType type = row.EquipmentType();
+    if (statOf.contains(type)) {
+      DLog::LogError(fmt::format("Duplicate equipment type {}", Names(type)));
+    } else {
+      statOf.emplace(type, row.StatType());
+    }
   }
   return statOf;
 }
@@ -51,8 +54,8 @@ std::map<EquipmentType, StatType> MapMainStatTypes(const ConfigTable<MainStatTyp
 auto MapBonusStatQuantities(const ConfigTable<BonusStatQuantity>& rows) {
   std::map<std::pair<Rarity, Grade>, const BonusStatQuantity*> rowOf;
   for (const auto& [key, row] : rows) {
-    const auto rarity = ParseEnum<Rarity>(row.rarity);
-    const Grade grade = IntegerExtension::ToGrade(row.grade);
+    const Rarity rarity = row.Rarity();
+    const Grade grade = row.Grade();
     if (rowOf.try_emplace({rarity, grade}, &row).second) continue;
     throw Engine::Exception(
         fmt::format("Duplicate bonus stat quantity for {} grade {}", Names(rarity), Names(grade)));
@@ -63,8 +66,8 @@ auto MapBonusStatQuantities(const ConfigTable<BonusStatQuantity>& rows) {
 auto MapStatTypeAvailables(const ConfigTable<BonusStatTypeAvailable>& rows) {
   std::map<EquipmentType, std::vector<StatType>> statsOf;
   for (const auto& [key, row] : rows) {
-    const auto stat = ParseEnum<StatType>(row.statType);
     for (const EquipmentType type : row.ListEquipmentTypeAvailable()) {
+      const StatType stat = row.StatType();
       std::vector<StatType>& stats = statsOf[type];
       if (ArrayExtension::Contains(stats, stat)) {
         DLog::LogError(fmt::format("Duplicate stat available {} for equipment {}", Names(stat), Names(type)));
@@ -79,8 +82,8 @@ auto MapStatTypeAvailables(const ConfigTable<BonusStatTypeAvailable>& rows) {
 auto MapMainStatValues(const ConfigTable<MainStatValue>& rows) {
   std::map<std::tuple<EquipmentType, Rarity, Grade>, const MainStatValue*> rowOf;
   for (const auto& [key, row] : rows) {
-    const auto rarity = ParseEnum<Rarity>(row.rarity);
-    const Grade grade = IntegerExtension::ToGrade(row.grade);
+    const Rarity rarity = row.Rarity();
+    const Grade grade = row.Grade();
     for (const auto& [type, name] : ENUM_NAMES<EquipmentType>) {
       if (rowOf.try_emplace({type, rarity, grade}, &row).second) continue;
       DLog::LogError(fmt::format("Duplicate config main stat value for {}", Names(type, rarity, grade)));
@@ -92,7 +95,7 @@ auto MapMainStatValues(const ConfigTable<MainStatValue>& rows) {
 auto MapBonusStatValues(const ConfigTable<BonusStatValue>& rows) {
   std::map<std::pair<StatType, Rarity>, const BonusStatValue*> rowOf;
   for (const auto& [key, row] : rows) {
-    const auto stat = ParseEnum<StatType>(row.statType);
+    const StatType stat = row.StatType();
     for (const auto& [rarity, name] : ENUM_NAMES<Rarity>) {
       if (rowOf.try_emplace({stat, rarity}, &row).second) continue;
       DLog::LogError(fmt::format("Duplicate config bonus stat value for {}", Names(rarity, stat)));
@@ -222,9 +225,9 @@ const std::vector<StatType>& EquipmentGenerationConfig::FindStatTypeAvailables(
 std::vector<StatType> EquipmentGenerationConfig::ListStatTypeAvailables() const {
   std::vector<StatType> stats;
   for (const auto& [key, row] : bonusStatTypeAvailables) {
-    const auto stat = ParseEnum<StatType>(row.statType);
-    if (row.ListEquipmentTypeAvailable().empty() || ArrayExtension::Contains(stats, stat)) continue;
-    stats.push_back(stat);
+    if (row.ListEquipmentTypeAvailable().empty()) continue;
+    const StatType stat = row.StatType();
+    if (!ArrayExtension::Contains(stats, stat)) stats.push_back(stat);
   }
   return stats;
 }

@@ -19,6 +19,10 @@ struct MainStatType {
   std::string mainStatType;
 
   void Members(Engine::MemberList& members);
+
+  // Here and in the rows below: each fails for a text that names no member.
+  ::EquipmentType EquipmentType() const { return ParseEnum<::EquipmentType>(equipmentType); }
+  ::StatType StatType() const { return ParseEnum<::StatType>(mainStatType); }
 };
 
 // What the main stat of items of one rarity and grade is worth, for each slot.
@@ -27,6 +31,9 @@ struct MainStatValue : SlotValues<StatRange> {
   int grade = 0;
 
   void Members(Engine::MemberList& members);
+
+  ::Rarity Rarity() const { return ParseEnum<::Rarity>(rarity); }
+  ::Grade Grade() const { return IntegerExtension::ToGrade(grade); }
 
   const StatRange& GetStatMinMax(EquipmentType equipmentType) const;
   // The roll runs from 0 to 1.
@@ -39,6 +46,7 @@ struct BonusStatTypeAvailable : SlotValues<int> {
 
   void Members(Engine::MemberList& members);
 
+  ::StatType StatType() const { return ParseEnum<::StatType>(statType); }
   std::vector<EquipmentType> ListEquipmentTypeAvailable() const;
 };
 
@@ -50,6 +58,9 @@ struct BonusStatQuantity {
   int quantityMax = 0;  // included
 
   void Members(Engine::MemberList& members);
+
+  ::Rarity Rarity() const { return ParseEnum<::Rarity>(rarity); }
+  ::Grade Grade() const { return IntegerExtension::ToGrade(grade); }
 };
 
 // What a bonus stat is worth at each rarity.
@@ -63,6 +74,8 @@ struct BonusStatValue {
   StatRange ultimate;
 
   void Members(Engine::MemberList& members);
+
+  ::StatType StatType() const { return ParseEnum<::StatType>(statType); }
 
   const StatRange& GetStatMinMax(Rarity rarity) const;
   // The roll runs from 0 to 1.

@@ -107,9 +107,9 @@ void EquipmentVisualConfig::OnMapValue(const std::string&) {
   for (const auto* const visuals : {&cosmeticWeaponAvailables, &cosmeticHelmetAvailables,
                                     &cosmeticChestArmorAvailables, &cosmeticWingAvailables}) {
     for (const auto& [key, visual] : *visuals) {
-      const auto type = ParseEnum<EquipmentType>(visual.equipmentType);
+      const EquipmentType type = visual.EquipmentType();
       for (const std::string& category : visual.visualCategory) {
-        dictEquipmentVisualInfosRarity[{type, category}] = ParseEnum<Rarity>(visual.maxRarity);
+        dictEquipmentVisualInfosRarity[{type, category}] = visual.MaxRarity();
       }
     }
   }
@@ -117,9 +117,9 @@ void EquipmentVisualConfig::OnMapValue(const std::string&) {
 
 void EquipmentVisualConfig::AddToCaches(const VisualTable& visuals) {
   for (const auto& [key, visual] : visuals) {
-    const auto type = ParseEnum<EquipmentType>(visual.equipmentType);
-    const auto min = ParseEnum<Rarity>(visual.minRarity);
-    const auto max = ParseEnum<Rarity>(visual.maxRarity);
+    const EquipmentType type = visual.EquipmentType();
+    const Rarity min = visual.MinRarity();
+    const Rarity max = visual.MaxRarity();
     for (const auto& [rarity, name] : ENUM_NAMES<Rarity>) {
       if (min <= rarity && rarity <= max) dictVisualIdAvailable[{type, rarity}].push_back(visual.visualId);
     }

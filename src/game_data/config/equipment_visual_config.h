@@ -34,6 +34,11 @@ struct EquipmentVisualAvailableInfo {
 
   void Members(Engine::MemberList& members);
 
+  // Each fails for a text that names no member.
+  ::EquipmentType EquipmentType() const { return ParseEnum<::EquipmentType>(equipmentType); }
+  Rarity MinRarity() const { return ParseEnum<Rarity>(minRarity); }
+  Rarity MaxRarity() const { return ParseEnum<Rarity>(maxRarity); }
+
   // What the row doesn't have for the character is logged and left empty.
   std::string GetLocalizeName(const CharacterId& characterId) const;
   std::string GetIcon(const CharacterId& characterId) const;

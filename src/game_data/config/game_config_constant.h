@@ -15,9 +15,8 @@ struct GameConstant {
 
   void Members(Engine::MemberList& members);
 
-  DungeonId MapUnlockWhenInit() const {
-    return DungeonId(mapUnlockWhenInit);
-  }  // up to here a new hero may go
+  // Up to here a new hero may go.
+  DungeonId MapUnlockWhenInit() const { return DungeonId(mapUnlockWhenInit); }
   DungeonId HighestMapPlayable() const { return DungeonId(highestMapPlayable); }
 };
 

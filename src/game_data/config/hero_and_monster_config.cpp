@@ -40,9 +40,13 @@ const LevelBasedStats* HeroAndMonsterConfig::TryFindLevelBasedStats(Difficulty d
 const LevelBasedStats* HeroAndMonsterConfig::GetLevelBasedStatsByAI(std::string_view aiTag) const {
   const LevelBasedStats* lowest = nullptr;
   for (const auto& [key, stats] : monsterConfig->levelBasedStat_Normal) {
-    if (stats.ai == aiTag && (lowest == nullptr || stats.groupId < lowest->groupId)) lowest = &stats;
+    if (stats.ai == aiTag && (lowest == nullptr || Comparer(stats, *lowest) < 0)) lowest = &stats;
   }
   return lowest;
+}
+
+int HeroAndMonsterConfig::Comparer(const LevelBasedStats& a, const LevelBasedStats& b) {
+  return a.groupId < b.groupId ? -1 : a.groupId > b.groupId ? 1 : 0;
 }
 
 const SkillStats* HeroAndMonsterConfig::FindSkillStats(const SkillId& skillId) const {

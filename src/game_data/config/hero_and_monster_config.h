@@ -24,6 +24,8 @@ class HeroAndMonsterConfig final : public Config {
                                                 int level) const;
   // Of the monsters whose mind has the tag, one of the lowest group.
   const LevelBasedStats* GetLevelBasedStatsByAI(std::string_view aiTag) const;
+  // By group: -1, 0 or 1.
+  static int Comparer(const LevelBasedStats& a, const LevelBasedStats& b);
 
   const SkillStats* FindSkillStats(const SkillId& skillId) const;
   const SkillResources* FindSkillResources(const SkillId& skillId) const;  // of heroes only

@@ -1,5 +1,12 @@
 #include "game_data/config/item_info.h"
 
+ItemInfo& ItemInfo::SetInfo(ItemType type, int amount, int times) {
+  itemType = type;
+  value = amount;
+  quantity = times;
+  return *this;
+}
+
 ItemInfo& ItemInfo::SetEquipment(EquipmentConfigId item) {
   itemType = ItemType::Equipment;
   equipmentConfigId = std::move(item);

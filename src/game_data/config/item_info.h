@@ -22,6 +22,7 @@ struct ItemInfo {
   ItemInfo() = default;
   ItemInfo(ItemType type, int amount, int times) : itemType(type), value(amount), quantity(times) {}
 
+  ItemInfo& SetInfo(ItemType type, int amount, int times);
   // Makes it that item, once.
   ItemInfo& SetEquipment(EquipmentConfigId item);
 

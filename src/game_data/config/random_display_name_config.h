@@ -18,9 +18,12 @@ class RandomDisplayNameConfig final : public Config {
   void OnMapValue(const std::string& content) override;
 
   const std::vector<std::string>& GetFirstNames() const { return firstNames; }
+  // No file has any: a proposal is a first name with a number.
+  const std::vector<std::string>& GetLastName() const { return lastNames; }
 
  private:
   std::vector<std::string> firstNames;
+  std::vector<std::string> lastNames;
 };
 
 }  // namespace JsonConfig::Model

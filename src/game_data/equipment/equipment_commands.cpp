@@ -94,7 +94,7 @@ void SellAllEquipmentCmd::Execute() {
   std::set<std::shared_ptr<EquipmentCollectData>> priced;
   for (const auto& item : listEquipment) {
     if (!Owns(*mainCharacterData, item) || !priced.insert(item).second) continue;
-    total += EquipmentUtils::GetSellPrice(*item, *configManager);
+    total = IntegerExtension::Add(total, EquipmentUtils::GetSellPrice(*item, *configManager));
   }
   for (auto item = listEquipment.rbegin(); item != listEquipment.rend(); ++item) {
     if (Owns(*mainCharacterData, *item)) removeEquipmentSignal->Dispatch(*item);

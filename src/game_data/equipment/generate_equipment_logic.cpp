@@ -31,6 +31,15 @@ const T& AnyOf(const std::vector<T>& candidates) {
 
 Stat RollStat(StatType type) { return {type, RandomRange(0.0f, 1.0f)}; }
 
+Stat GenerateMainStat(EquipmentType type, const EquipmentGenerationConfig& config) {
+  return RollStat(config.FindMainStatType(type));
+}
+
+int GenerateBonusStatQuantity(Rarity rarity, Grade grade, const EquipmentGenerationConfig& config) {
+  const auto& quantity = config.FindBonusStatQuantity(rarity, grade);
+  return RandomRange(quantity.quantityMin, quantity.quantityMax + 1);
+}
+
 StatType GenerateBonusStatType(EquipmentType type, const std::vector<StatType>& statTypesIgnore,
                                const EquipmentGenerationConfig& config) {
   const std::vector<StatType> candidates = ArrayExtension::Filter(
@@ -45,8 +54,7 @@ StatType GenerateBonusStatType(EquipmentType type, const std::vector<StatType>& 
 
 std::vector<Stat> GenerateBonusStat(EquipmentType type, Rarity rarity, Grade grade,
                                     const EquipmentGenerationConfig& config) {
-  const auto& quantity = config.FindBonusStatQuantity(rarity, grade);
-  const int count = RandomRange(quantity.quantityMin, quantity.quantityMax + 1);
+  const int count = GenerateBonusStatQuantity(rarity, grade, config);
   std::vector<Stat> stats;
   std::vector<StatType> chosen;
   for (int i = 0; i < count; ++i) {
@@ -78,7 +86,7 @@ EquipmentConfigId DefaultGenerateEquipmentLogic::GenerateEquipment(
   item.equipmentType = PickOrFail(equipmentTypeRates);
   item.rarity = PickOrFail(rarityRates);
   item.grade = PickOrFail(gradeRates);
-  item.mainStat = RollStat(config.FindMainStatType(item.equipmentType));
+  item.mainStat = GenerateMainStat(item.equipmentType, config);
   item.bonusStats = GenerateBonusStat(item.equipmentType, item.rarity, item.grade, config);
   item.visualId = EquipmentUtils::GenerateVisualId(item.equipmentType, item.rarity, configManager);
   return item;
@@ -101,4 +109,9 @@ int EquipmentUtils::GenerateVisualId(EquipmentType type, Rarity rarity, const Co
     }
   }
   return available.empty() ? 1 : AnyOf(available);
+}
+
+int EquipmentUtils::GenerateVisualId(const EquipmentConfigId& item, const ConfigManager& configManager,
+                                     std::vector<VisualIdPrefer>* prefers) {
+  return GenerateVisualId(item.equipmentType, item.rarity, configManager, prefers);
 }

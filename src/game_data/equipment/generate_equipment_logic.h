@@ -43,5 +43,7 @@ namespace EquipmentUtils {
 // preferred: that one is taken, and leaves the list.
 int GenerateVisualId(EquipmentType type, Rarity rarity, const ConfigManager& configManager,
                      std::vector<VisualIdPrefer>* prefers = nullptr);
+int GenerateVisualId(const EquipmentConfigId& item, const ConfigManager& configManager,
+                     std::vector<VisualIdPrefer>* prefers = nullptr);
 
 }  // namespace EquipmentUtils

@@ -43,20 +43,47 @@ std::string_view TextIn(std::string_view stream) {
   return stream.substr(0, length);
 }
 
+// When the game was saved, as the text itself has it.
+std::string TimeIn(std::string_view text) {
+  constexpr std::string_view NAME = R"("lastTimePlayed":)";
+  const std::size_t place = text.rfind(NAME);
+  if (place == std::string_view::npos) return {};
+  text.remove_prefix(place + NAME.size());
+  return std::string(text.substr(0, text.find(',')));
+}
+
+std::string Line(std::string_view fingerprint, std::string_view text) {
+  return fmt::format("{} {}\n", fingerprint, TimeIn(text));
+}
+std::string FingerprintOf(std::string_view text) { return Line(Utils::Utils::MD5(text), text); }
+
+// The file of fingerprints has a line for each text that may lie beside it. It ends with a fingerprint of
+// its own: damage to it must not be held against the save.
 std::filesystem::path FingerprintsOf(std::filesystem::path path) { return path += ".md5"; }
 
-std::string ReadOrNothing(const std::filesystem::path& path) {
+std::string ReadFingerprints(const std::filesystem::path& path) {
   try {
-    return Engine::ReadFile(path);
+    const std::string content = Engine::ReadFile(FingerprintsOf(path));
+    const std::string lines = content.substr(0, content.rfind('\n') + 1);
+    return content == lines + Utils::Utils::MD5(lines) ? lines : "";
   } catch (const Engine::Exception&) {
     return {};
   }
 }
 
-// Of the text in the file; empty when there is none.
-std::string Fingerprint(const std::filesystem::path& path) {
+void WriteFingerprints(const std::filesystem::path& path, const std::string& lines) {
   try {
-    return Utils::Utils::MD5(ProfileFile::Read(path));
+    Engine::ReplaceFile(FingerprintsOf(path), lines + Utils::Utils::MD5(lines));
+  } catch (const Engine::Exception&) {
+    // The save matters more. If that can't be written either, it will say so.
+  }
+}
+
+// Of the text that is there now; none when it can't be read.
+std::string CurrentLine(const std::filesystem::path& path) {
+  try {
+    const std::string text = ProfileFile::Read(path);
+    return ProfileFile::IsAltered(path) ? Line("altered", text) : FingerprintOf(text);
   } catch (const Engine::Exception&) {
     return {};
   }
@@ -69,10 +96,10 @@ std::string ProfileFile::Read(const std::filesystem::path& path) {
 }
 
 void ProfileFile::Write(const std::filesystem::path& path, std::string_view text) {
-  const std::string written = IsAltered(path) ? "" : Fingerprint(path);
-  const std::string next = Utils::Utils::MD5(text);
-  if (next == written) return;  // saves often come in twos and threes
-  Engine::ReplaceFile(FingerprintsOf(path), next + '\n' + written);
+  const std::string current = CurrentLine(path);
+  const std::string next = FingerprintOf(text);
+  if (next == current) return;  // saves often come in twos and threes
+  WriteFingerprints(path, next + current);
 
   std::string stream(START);
   stream += LengthBytes(text.size());
@@ -82,6 +109,10 @@ void ProfileFile::Write(const std::filesystem::path& path, std::string_view text
 }
 
 bool ProfileFile::IsAltered(const std::filesystem::path& path) {
-  const std::string fingerprints = ReadOrNothing(FingerprintsOf(path));
-  return !fingerprints.empty() && fingerprints.find(Fingerprint(path)) == std::string::npos;
+  const std::string known = ReadFingerprints(path);
+  const std::string text = Read(path);
+  const bool isKnown = known.find(FingerprintOf(text)) != std::string::npos;
+  // Fingerprints of other times are those of other saves. A text that has lost its time matches any.
+  const bool isMeant = known.find(TimeIn(text) + '\n') != std::string::npos;
+  return isMeant && !isKnown;
 }

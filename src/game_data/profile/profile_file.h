@@ -14,7 +14,8 @@ std::string Read(const std::filesystem::path& path);
 // Killed at any moment, it leaves the old text or the new one, and neither counts as altered.
 void Write(const std::filesystem::path& path, std::string_view text);
 
-// Whether somebody else has changed the text since. Unknown, and so not, without fingerprints.
+// Whether the text, which must be readable, has changed since the game wrote it. Unknown, and so not, when
+// the fingerprints are missing, damaged or those of another save, as after a copy from another device.
 bool IsAltered(const std::filesystem::path& path);
 
 }  // namespace ProfileFile

@@ -9,6 +9,15 @@
 
 namespace {
 
+// The newest first. That is the main file: whatever the player pays, earns or wins is saved there at once.
+std::vector<std::filesystem::path> ExistingFiles() {
+  std::vector<std::filesystem::path> files{SaveAndLoadController::FilePath(),
+                                           SaveAndLoadController::PathFileBackup(0),
+                                           SaveAndLoadController::PathFileBackup(1)};
+  std::erase_if(files, [](const auto& path) { return !std::filesystem::exists(path); });
+  return files;
+}
+
 std::filesystem::path BrokenFile(std::filesystem::path path) { return path += ".broken"; }
 
 // The next save will replace the damaged file, in which somebody may still find what is missing elsewhere.
@@ -59,13 +68,13 @@ void SaveAndLoadController::SaveFile(const std::shared_ptr<UserData>& userData,
   }
 }
 
-bool SaveAndLoadController::HasUserData() const { return std::filesystem::exists(FilePath()); }
+bool SaveAndLoadController::HasUserData() const { return !ExistingFiles().empty(); }
 
 std::shared_ptr<UserData> SaveAndLoadController::LoadUserData() const {
   std::shared_ptr<UserData> altered;
   std::exception_ptr failure;
-  for (const auto& path : {FilePath(), PathFileBackup(0), PathFileBackup(1)}) {
-    if (!std::filesystem::exists(path)) continue;
+  const auto files = ExistingFiles();
+  for (const auto& path : files) {
     try {
       const std::shared_ptr<UserData> userData = Load(path);
       RequireCurrentHero(*userData);
@@ -79,7 +88,7 @@ std::shared_ptr<UserData> SaveAndLoadController::LoadUserData() const {
   }
   if (altered != nullptr) return altered;
   if (failure == nullptr) throw Engine::Exception("Not found file data");
-  if (HasUserData()) SetAside(FilePath());
+  std::for_each(files.begin(), files.end(), SetAside);
   std::rethrow_exception(failure);
 }
 

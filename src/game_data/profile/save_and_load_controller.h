@@ -25,9 +25,10 @@ class SaveAndLoadController final : public SimTimeObserver {
   // Nothing without a profile. The main file's saves, which say so, start the backups' time anew.
   void SaveFile(const std::shared_ptr<UserData>& userData, const std::filesystem::path& path, bool backUp);
 
-  // Whether a game can be continued.
+  // Whether a game can be continued. A backup is enough: a new game would soon write over it.
   bool HasUserData() const;
-  // From the main file or, where that is damaged, from a backup. Fails when neither is of use.
+  // From the main file or, where that is missing or damaged, from a backup. Fails when neither is of use, and
+  // sets them aside, so that a new game can begin.
   std::shared_ptr<UserData> LoadUserData() const;
   std::shared_ptr<UserData> Load(const std::filesystem::path& path) const;
 

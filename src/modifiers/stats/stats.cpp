@@ -91,13 +91,16 @@ bool Stats::RemoveModifier(const std::shared_ptr<const ValueModifier>& modifier)
   return removed;
 }
 
+float Stats::BakeFloatValue() const { return Oven::BakeFloatValue(baseFloatValue, modifiers); }
+int Stats::BakeIntValue() const { return Oven::BakeIntValue(baseIntValue, modifiers); }
+
 void Stats::Check(Mode_ wanted) const {
   if (mode != wanted) throw Engine::Exception(fmt::format("{} mode", EnumName(mode)));
 }
 
 void Stats::Bake() {
-  if (mode == Mode_::Float) bakedFloatValue = Oven::BakeFloatValue(baseFloatValue, modifiers);
-  if (mode == Mode_::Int) bakedIntValue = Oven::BakeIntValue(baseIntValue, modifiers);
+  if (mode == Mode_::Float) bakedFloatValue = BakeFloatValue();
+  if (mode == Mode_::Int) bakedIntValue = BakeIntValue();
 }
 
 float Oven::BakeFloatValue(float baseValue, const ValueModifiers& modifiers) {

@@ -32,6 +32,8 @@ using ValueModifiers = std::vector<std::shared_ptr<const ValueModifier>>;
 class Stats {
  public:
   enum class Mode_ { Undefined, Float, Bool, Int };
+  class CharacterStats;  // both in fixed_stats.h
+  class StatsModifier;
 
   // The baked value never reads below min, whose fraction is cut off.
   static Stats FloatStats(StatsType type, float value, float min);
@@ -62,6 +64,10 @@ class Stats {
   // False when it isn't here (any more).
   bool RemoveModifier(const std::shared_ptr<const ValueModifier>& modifier);
   int ShowModifierCount() const { return static_cast<int>(modifiers.size()); }
+
+  // What the modifiers make of the base, worked out anew and not kept.
+  float BakeFloatValue() const;
+  int BakeIntValue() const;
 
  private:
   Stats(StatsType statsType, Mode_ statsMode) : type(statsType), mode(statsMode) {}

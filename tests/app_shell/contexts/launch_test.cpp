@@ -1,7 +1,9 @@
 #include <gmock/gmock.h>
 
 #include "app_shell/contexts/global_data.h"
+#include "app_shell/start_game.h"
 #include "engine/context/injection_binder.h"
+#include "engine/localization/localization.h"
 #include "engine/storage/files.h"
 #include "engine/ui/label.h"
 #include "game_data/profile/save_and_load_controller.h"
@@ -87,13 +89,24 @@ TEST_F(LaunchTest, TheTitlesFirstWordsPulseInGameTime) {
 }
 
 TEST_F(LaunchTest, WhatThePlayerSeesCanBeReadAndTapped) {
-  Launch();
-  EXPECT_THAT(LayoutFaults(), IsEmpty());
-  TapOn("tapToPlay");
-  EXPECT_THAT(LayoutFaults(), IsEmpty());
-  TapOn("btn_newGame");
-  WaitUntil([] { return IsShown("container"); });
-  EXPECT_THAT(LayoutFaults(), IsEmpty());
+  for (const auto& [language, button] :
+       {std::pair("Japanese", "btn_newGame"), std::pair("English", "btn_continue")}) {
+    SCOPED_TRACE(language);
+    Restart();
+    StartGame();
+    RunFrames(1);
+    Engine::Localization::Current().SetLanguage(language);
+    WaitUntil([] { return IsShown("tapToPlay"); });
+    EXPECT_THAT(LayoutFaults(), IsEmpty());
+    TapOn("tapToPlay");
+    EXPECT_THAT(LayoutFaults(), IsEmpty());
+    TapOn("btn_credit");
+    EXPECT_TRUE(IsShown("TooltipPopup"));
+    EXPECT_THAT(LayoutFaults(), IsEmpty());
+    TapOn(button);
+    WaitUntil([] { return IsShown("container"); });
+    EXPECT_THAT(LayoutFaults(), IsEmpty());
+  }
 }
 
 }  // namespace

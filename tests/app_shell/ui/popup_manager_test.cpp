@@ -183,6 +183,9 @@ TEST_F(PopupManagerTest, WhatIsShownLastLiesOnTop) {
   Show(notice);
   RunFrames(2);
   EXPECT_LT(depth(otherNotice), depth(notice));
+  Show(otherNotice);
+  RunFrames(2);
+  EXPECT_LT(depth(notice), depth(otherNotice)) << "also when it was shown already";
 }
 
 }  // namespace

@@ -178,4 +178,42 @@ TEST_F(CommandTest, AFailureEndsTheSequenceAndReachesWhoeverSetItGoing) {
   EXPECT_THAT(TakeLines(), ElementsAre("ogre 7 run 1", "ogre 7 run 1"));
 }
 
+struct EndSignal : Signal<> {};
+
+struct EndContextCmd : Command {
+  void Inject(Injector& inject) override {
+    inject(journal);
+    inject(root);
+  }
+  void Execute() override {
+    DestroyImmediate(*root);
+    journal->Write("ended");
+  }
+
+  std::shared_ptr<Journal> journal;
+  Ref<SceneObject> root;
+};
+
+TEST_F(ContextTest, AContextMayEndInTheMiddleOfItsOwnDispatch) {
+  for (const bool inSequence : {false, true}) {
+    for (const bool byListener : {false, true}) {
+      Context& context = StartContext({[&](Context& started) {
+        started.injectionBinder.Bind(Ref(started.Root()));
+        CommandBinding& binding = started.commandBinder.Bind<EndSignal>().To<EndContextCmd>().To<FinishCmd>();
+        if (inSequence) binding.InSequence();
+      }});
+      // Only the context holds its signal.
+      EndSignal& signal = *context.injectionBinder.Get<EndSignal>();
+      if (byListener) {
+        signal.AddListener([this, root = Ref(context.Root())] {
+          DestroyImmediate(*root);
+          journal->Write("ended");
+        });
+      }
+      signal.Dispatch();
+      EXPECT_THAT(TakeLines(), ElementsAre("ended"));
+    }
+  }
+}
+
 }  // namespace

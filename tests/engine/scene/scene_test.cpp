@@ -180,6 +180,96 @@ TEST_F(SceneTest, HooksMayChangeTheTreeThatIsBeingWalked) {
   EXPECT_THAT(Heard(), IsEmpty());
 }
 
+TEST_F(SceneTest, NobodyIsPassedOverWhenAHookTakesEarlierSiblingsAway) {
+  SceneObject& root = NewObject("root");
+  root.SetActive(false);
+  NewObject("first", &root);
+  NewObject("second", &root);
+  NewObject("greedy", &root).Add<Meddler>([](SceneObject& object) {
+    object.Parent()->FindChild("first")->SetParent(&object);
+    object.Parent()->FindChild("second")->SetParent(&object);
+  });
+  NewObject("next", &root).Add<Witness>();
+  NewObject("last", &root).Add<Witness>();
+  root.SetActive(true);
+  EXPECT_THAT(Heard(), ElementsAre("next created", "next enabled", "last created", "last enabled"));
+}
+
+// Does something as its last act.
+class Testator : public Component {
+ public:
+  explicit Testator(std::function<void(SceneObject&)> work) : will(std::move(work)) {}
+
+  void OnDestroyed() override { will(Object()); }
+
+  std::function<void(SceneObject&)> will;
+};
+
+TEST_F(SceneTest, WhatIsBeingDestroyedStaysTogetherAndHearsItOnce) {
+  SceneObject& root = NewObject("root");
+  SceneObject& guest = NewObject("guest");
+  guest.Add<Witness>();
+  root.Add<Testator>([&guest](SceneObject& object) {
+    object.Child(0).SetParent(nullptr);
+    SceneManager::Current().KeepAlive(object.Child(0));
+    guest.SetParent(&object);
+  });
+  SceneObject& child = NewObject("child", &root);
+  child.Add<Witness>();
+  child.Add<Testator>([](SceneObject& object) { DestroyImmediate(*object.Parent()); });
+  Heard();
+  const Ref<SceneObject> hold[] = {root, child, guest};
+  DestroyImmediate(child);
+  EXPECT_THAT(Heard(), ElementsAre("child disabled", "child destroyed", "guest disabled", "guest destroyed"));
+  for (const auto& object : hold) EXPECT_FALSE(object);
+  child.SetParent(&NewObject("other"));
+  RunFrames(1);
+}
+
+void LeaveAnHeir(SceneObject&) { NewObject("heir").Add<Testator>(LeaveAnHeir); }
+
+TEST_F(SceneTest, ASceneEndsAlsoWhenItsObjectsAlwaysLeaveOthers) {
+  WriteAsset("Scenes/Next.scene", "[]");
+  LeaveAnHeir(NewObject("first"));
+  SceneManager::Current().Load("Next");
+  RunFrames(1);
+  EXPECT_EQ(SceneManager::Current().FindObject("heir"), nullptr);
+  LeaveAnHeir(NewObject("first"));
+  End();
+}
+
+// Goes on to another scene at once.
+class Porter : public Component {
+ public:
+  static constexpr std::string_view TypeName = "Test.Porter";
+  void OnCreated() override { SceneManager::Current().Load("Last"); }
+};
+
+TEST_F(SceneTest, OverlappingChangesTakePlaceInTheOrderInWhichTheyWereAskedFor) {
+  NameComponent<Porter>();
+  WriteAsset("Scenes/First.scene", "[{'name': 'first', 'components': {'Test.Porter': {}}}]");
+  WriteAsset("Scenes/Beside.scene", "[{'name': 'beside'}]");
+  WriteAsset("Scenes/Last.scene", "[{'name': 'last'}]");
+  SceneManager& scenes = SceneManager::Current();
+  scenes.Load("First");
+  const auto beside = scenes.LoadAsync("Beside", SceneMode::Additive);
+  RunFrames(1);
+  EXPECT_NE(scenes.FindObject("first"), nullptr);
+  RunFrames(1);
+  EXPECT_TRUE(beside->IsDone());
+  EXPECT_EQ(scenes.FindObject("first"), nullptr);
+  EXPECT_EQ(scenes.FindObject("beside"), nullptr);
+  EXPECT_NE(scenes.FindObject("last"), nullptr);
+
+  EXPECT_THROW(scenes.UnloadAsync("Beside"), ArgumentException);
+  const auto first = scenes.UnloadAsync("Last");
+  const auto second = scenes.UnloadAsync("Last");
+  RunFrames(1);
+  EXPECT_TRUE(first->IsDone() && second->IsDone());
+  // The emptied scene still takes new objects.
+  EXPECT_TRUE(NewObject("new").IsActive());
+}
+
 TEST_F(SceneTest, AFailingHookIsReportedAndTheFrameGoesOn) {
   NewObject("bad").Add<Meddler>([](SceneObject&) { throw std::runtime_error("out of luck"); });
   NewObject("good").Add<Witness>();
@@ -242,13 +332,24 @@ TEST_F(SceneTest, TemplatesSleepAndCopiesPointIntoThemselves) {
   EXPECT_EQ(copy.FindAllInChildren<Button>(Search::All).size(), 2u);
 }
 
+// Needs another template.
+class Spawner : public Component {
+ public:
+  static constexpr std::string_view TypeName = "Test.Spawner";
+  void Fields(FieldList& fields) override { fields("monster", monster); }
+
+  std::shared_ptr<Template> monster;
+};
+
 TEST_F(SceneTest, BrokenTemplatesSayWhatIsWrong) {
   const std::pair<const char*, const char*> cases[] = {
       {"{'components': {'Test.Nothing': {}}}", "There is no component 'Test.Nothing'"},
       {"{'components': {'Test.Menu': {'background': 'nowhere'}}}", "There is no object 'nowhere'"},
       {"{'layer': 'Nowhere'}", "Nowhere"},
       {"{'name': ", "Line 1"},
+      {"{'components': {'Test.Spawner': {'monster': 'UI/Broken'}}}", "'UI/Broken' needs itself"},
   };
+  NameComponent<Spawner>();
   NameComponent<Menu>();
   for (const auto& [content, complaint] : cases) {
     WriteAsset("UI/Broken.template", content);
@@ -260,6 +361,10 @@ TEST_F(SceneTest, BrokenTemplatesSayWhatIsWrong) {
                   testing::AllOf(testing::HasSubstr("UI/Broken"), testing::HasSubstr(complaint)));
     }
   }
+  WriteAsset("Scenes/Broken.scene", "[{'layer': 'Nowhere'}]");
+  SceneManager::Current().LoadAsync("Broken", SceneMode::Single);
+  RunFrames(2);
+  EXPECT_THAT(TakeLog(), ElementsAre(testing::HasSubstr("'Broken' is broken: There is no layer 'Nowhere'")));
 }
 
 }  // namespace

@@ -57,6 +57,14 @@ TEST_F(PromiseTest, AHandlersPromiseIsWaitedFor) {
   EXPECT_THAT(heard, ElementsAre("got 3"));
 }
 
+TEST_F(PromiseTest, AHandlerMayLetGoOfTheLastPromise) {
+  auto promise = std::make_unique<Promise<std::string>>();
+  promise->Then([&](const std::string&) { promise.reset(); });
+  promise->Then([&](const std::string& value) { heard.push_back(value); });
+  promise->Resolve("a text that is too long to lie in the string itself");
+  EXPECT_THAT(heard, ElementsAre("a text that is too long to lie in the string itself"));
+}
+
 TEST_F(PromiseTest, AllKeepsTheOrderAndTakesTheFirstRejection) {
   const std::vector<Promise<int>> numbers(3);
   All(numbers).Then(

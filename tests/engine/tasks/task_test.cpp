@@ -133,6 +133,57 @@ TEST_F(TaskTest, TasksEndWithTheirRunnerAlsoFromInside) {
   EXPECT_THAT(log, ElementsAre("closed"));
 }
 
+Task EndAndFail(TaskRunner* runner) {
+  co_await NextFrame();
+  DestroyImmediate(runner->Object());
+  throw Exception("last words");
+}
+
+TEST_F(TaskTest, ARunnerThatGoesInAnyWayLeavesTheOthersAlone) {
+  int steps = 0;
+  int lost = 0;
+  SceneObject& asleep = NewObject("asleep");
+  asleep.SetActive(false);
+  const TaskHandle neverRan = asleep.Add<TaskRunner>().Start(Count(&lost));
+  TaskRunner& failing = NewObject("failing").Add<TaskRunner>();
+  failing.Start(EndAndFail(&failing));
+  runner.Start(Count(&steps));
+  Destroy(asleep);
+  RunFrames(2);
+  EXPECT_EQ(steps, 3);
+  EXPECT_EQ(lost, 1);
+  EXPECT_TRUE(neverRan.IsOver());
+  EXPECT_THAT(TakeLog(), ElementsAre("exception: Engine::Exception: last words"));
+}
+
+Task KillAll(const std::vector<TaskHandle>* tasks) {
+  co_await NextFrame();
+  for (const TaskHandle& task : *tasks) task.Kill();
+}
+
+bool KillAndAgree(const std::vector<TaskHandle>& tasks) {
+  for (const TaskHandle& task : tasks) task.Kill();
+  return true;
+}
+
+Task WaitForItsEnd(const std::vector<TaskHandle>* tasks, int* steps) {
+  co_await Until([tasks] { return KillAndAgree(*tasks); });
+  ++*steps;
+}
+
+TEST_F(TaskTest, AKilledTaskTakesNoFurtherStepInThePass) {
+  int steps = 0;
+  std::vector<TaskHandle> victims{runner.Start(Count(&steps))};
+  victims.push_back(runner.Start(KillAll(&victims)));
+  victims.push_back(runner.Start(Count(&steps)));
+  RunFrames(2);
+  EXPECT_EQ(steps, 3);
+
+  victims = {runner.Start(WaitForItsEnd(&victims, &steps))};
+  RunFrames(2);
+  EXPECT_EQ(steps, 3);
+}
+
 Task Mark(std::string name, Log* log) {
   co_await NextFrame();
   log->push_back(std::move(name));

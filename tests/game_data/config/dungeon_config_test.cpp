@@ -62,7 +62,7 @@ TEST(DungeonConfig, AMissingNodeIsNamed) {
 TEST(DungeonFirstTimeRewardConfig, TheFirstRowOfANodeDecides) {
   const auto config = ReadConfig<DungeonFirstTimeRewardConfig>(R"({"rewards": {
     "z": {"mapId": 4, "nodeId": 1, "rewardType": "Soul", "value": 20, "quantity": 1},
-    "a": {"mapId": 4, "nodeId": 1, "rewardType": "Blood", "value": 99, "quantity": 1},
+    "a": {"mapId": 4, "nodeId": 1, "rewardType": "Gold", "value": 99, "quantity": 1},
     "none": {"mapId": 4, "nodeId": 2, "rewardType": "Soul", "value": 20, "quantity": 0},
     "late": {"mapId": 4, "nodeId": 2, "rewardType": "Soul", "value": 20, "quantity": 1}
   }})");
@@ -72,6 +72,7 @@ TEST(DungeonFirstTimeRewardConfig, TheFirstRowOfANodeDecides) {
   EXPECT_EQ(config->GetFirstTimeReward(DungeonId("4_2_Normal")), nullptr);
   EXPECT_EQ(config->GetFirstTimeReward(DungeonId("4_3_Normal")), nullptr);
 
+  EXPECT_THROW(config->Validate(), Engine::ArgumentException);  // Gold doesn't count, but is wrong
   EXPECT_THROW(ReadConfig<DungeonFirstTimeRewardConfig>(R"({"rewards": {"a": {"rewardType": "soul"}}})"),
                Engine::ArgumentException);
 }

@@ -43,6 +43,16 @@ TEST_F(EquipmentGenerationConfigTest, OfEqualRowsTheFirstCounts) {
   EXPECT_THAT(config->FindStatTypeAvailables(Amulet), ElementsAre(Hp));
   EXPECT_THAT(config->ListStatTypeAvailables(), ElementsAre(Hp, Atk));
 
+  // A name that is never needed can't fail.
+  const auto unread = Read(R"({
+    "mainStatTypes": {"a": {"equipmentType": "Ring", "mainStatType": "Hp"},
+                      "b": {"equipmentType": "Ring", "mainStatType": "Luck"}},
+    "bonusStatTypeAvailables": {"a": {"statType": "Luck"}}
+  })");
+  EXPECT_EQ(unread->FindMainStatType(Ring), Hp);
+  EXPECT_TRUE(unread->ListStatTypeAvailables().empty());
+  EXPECT_EQ(TakeLog().size(), 1u);
+
   const std::string twice = R"({"bonusStatQuantities": {"a": {"rarity": "Rare", "grade": 2},
                                                         "b": {"rarity": "Rare", "grade": 2}}})";
   EXPECT_THAT([&] { Read(twice); },
@@ -61,6 +71,43 @@ TEST_F(EquipmentGenerationConfigTest, ARollRunsThroughTheRange) {
   EXPECT_THROW(row.GetStat(Weapon, 0), std::exception);
   EXPECT_THAT([&] { row.GetStat(EquipmentType{6}, 0); },
               ThrowsMessage<Engine::Exception>("Not found config main stat value for 6"));
+}
+
+TEST_F(EquipmentGenerationConfigTest, ChecksTheRangeOfEveryStat) {
+  auto config = Read("{}");
+  int row = 0;
+  const auto key = [&row] { return fmt::format("{}", row++); };
+  for (const auto& [type, typeName] : ENUM_NAMES<EquipmentType>) {
+    config->mainStatTypes[key()] = {std::string(typeName), "Hp"};
+  }
+  for (const auto& [rarity, rarityName] : ENUM_NAMES<Rarity>) {
+    for (int grade = 1; grade <= 3; ++grade) {
+      config->bonusStatQuantities[key()] = {std::string(rarityName), grade, 0, 1};
+      config->mainStatValues[key()] = {
+          {{1, 2}, {1, 2}, {1, 2}, {1, 2}, {1, 2}, {1, 2}}, std::string(rarityName), grade};
+    }
+  }
+  config->bonusStatTypeAvailables["Hp"] = {{1, 1, 1, 1, 1, 1}, "Hp"};
+  config->bonusStatValues["Hp"] = {"Hp", {1, 2}, {1, 2}, {1, 2}, {1, 2}, {1, 2}, {1, 2}};
+  config->OnMapValue("");
+  EXPECT_NO_THROW(config->CheckError());
+
+  const auto failureWith = [&](StatRange& range, const StatRange& wrong) {
+    const StatRange right = std::exchange(range, wrong);
+    std::string message;
+    try {
+      config->CheckError();
+    } catch (const Engine::Exception& failure) {
+      message = failure.Message();
+    }
+    range = right;
+    return message;
+  };
+  StatRange& ring = config->mainStatValues.begin()->second.ring;
+  EXPECT_EQ(failureWith(ring, {5}), "Main Stat value of Ring Common One array length different 2");
+  EXPECT_EQ(failureWith(ring, {}), "Main Stat value of Ring Common One is null or empty");
+  EXPECT_EQ(failureWith(config->bonusStatValues["Hp"].magic, {2, 1}),
+            "Bonus Stat value of Hp Magic min value bigger than max value");
 }
 
 TEST_F(EquipmentGenerationConfigTest, SaysWhatIsMissing) {

@@ -145,6 +145,69 @@ TEST_F(SaveTest, WithoutABackupADamagedSaveServesAsFarAsItCanBeRead) {
   EXPECT_THAT(TakeLog(), ElementsAre(HasSubstr("damaged")));
 }
 
+TEST_F(SaveTest, AWholeSaveIsNeverHeldToWrongFingerprints) {
+  const std::filesystem::path fingerprints = main.string() + ".md5";
+  SaveLevel(5, SaveAndLoadController::PathFileBackup(0));
+  SaveLevel(6, main);
+  const std::string older = Engine::ReadFile(fingerprints);
+  clock.Advance(std::chrono::seconds(1));
+  SaveLevel(7, main);
+  const std::string newest = Engine::ReadFile(fingerprints);
+  const auto expectNewest = [&] {
+    EXPECT_EQ(controller.LoadUserData()->GetCurrentCharacter()->GetLevel(), 7);
+    EXPECT_THAT(TakeLog(), IsEmpty());
+  };
+
+  for (std::size_t i = 0; i < newest.size(); ++i) {
+    SCOPED_TRACE(i);
+    std::string damaged = newest;
+    damaged[i] = static_cast<char>(damaged[i] ^ 1);
+    Engine::ReplaceFile(fingerprints, damaged);
+    expectNewest();
+    Engine::ReplaceFile(fingerprints, newest.substr(0, i));
+    expectNewest();
+  }
+  Engine::ReplaceFile(fingerprints, older);
+  expectNewest();
+  std::filesystem::remove(fingerprints);
+  expectNewest();
+
+  // Nor does it matter when they can't be written.
+  std::filesystem::create_directories(fingerprints / "in the way");
+  SaveLevel(8, main);
+  EXPECT_EQ(controller.LoadUserData()->GetCurrentCharacter()->GetLevel(), 8);
+}
+
+TEST_F(SaveTest, AnAlteredSaveStaysAlteredWhenItsReplacementFails) {
+  SaveLevel(5, SaveAndLoadController::PathFileBackup(0));
+  SaveLevel(7, main);
+  std::string altered = Engine::ReadFile(main);
+  altered[altered.find(R"("level":7)") + 8] = '9';
+  Overwrite(altered);
+  for (int i = 0; i < 3; ++i) {
+    clock.Advance(std::chrono::seconds(1));
+    SaveLevel(5, main);
+    Overwrite(altered);  // as if the process had ended before the text was written
+    EXPECT_EQ(controller.LoadUserData()->GetCurrentCharacter()->GetLevel(), 5);
+    EXPECT_EQ(TakeLog().size(), 1u);
+  }
+}
+
+TEST_F(SaveTest, WithoutTheMainFileTheGameGoesOnFromTheNewestWholeBackup) {
+  SaveLevel(4, SaveAndLoadController::PathFileBackup(1));
+  EXPECT_TRUE(controller.HasUserData());
+  EXPECT_EQ(controller.LoadUserData()->GetCurrentCharacter()->GetLevel(), 4);
+  SaveLevel(5, SaveAndLoadController::PathFileBackup(0));
+  EXPECT_EQ(controller.LoadUserData()->GetCurrentCharacter()->GetLevel(), 5);
+
+  Engine::ReplaceFile(SaveAndLoadController::PathFileBackup(0), "");
+  EXPECT_EQ(controller.LoadUserData()->GetCurrentCharacter()->GetLevel(), 4);
+  Engine::ReplaceFile(SaveAndLoadController::PathFileBackup(1), "");
+  EXPECT_THROW(controller.LoadUserData(), Engine::FormatException);
+  EXPECT_FALSE(controller.HasUserData());
+  TakeLog();
+}
+
 TEST_F(SaveTest, ASaveThatCannotBeUsedIsSetAside) {
   EXPECT_EQ(LoadFailure(), "Not found file data");
 

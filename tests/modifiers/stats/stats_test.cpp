@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include "modifiers/stats/weight_level.h"
+#include "modifiers/stats/fixed_stats.h"
 
 using enum StatsModifierOperator;
 
@@ -62,6 +62,14 @@ TEST(StatsTest, AValueIsReachedInItsOwnModeOnly) {
   EXPECT_EQ(messageOf([&] { whole.AddModifier(static_cast<StatsModifierOperator>(7), 1); }),
             "Missing logic to handle operator of 7");
   EXPECT_EQ(whole.ShowModifierCount(), 0);
+}
+
+TEST(StatsTest, AFixedCharacterHasTwoWeights) {
+  using enum WeightLevel;
+  const Stats::CharacterStats stats({Medium, Heavy, Super}, true);
+  EXPECT_EQ(stats.GetFinalStats(StatsType::KnockbackWeight), Medium);
+  EXPECT_EQ(stats.GetFinalStats(StatsType::KnockdownWeight), Super);
+  EXPECT_EQ(stats.GetFinalStats(StatsType::RagdollWeight), Light);
 }
 
 TEST(WeightLevelTest, AWeightIsTheHeaviestLevelThatItReaches) {
