@@ -7,7 +7,7 @@
 
 namespace {
 
-class Spark : public ComponentPoolable {
+class Ember : public ComponentPoolable {
  public:
   void Initialize() override { ++uses; }
   void CleanUp() override { ++returns; }
@@ -16,7 +16,7 @@ class Spark : public ComponentPoolable {
   int returns = 0;
 };
 
-std::shared_ptr<ComponentPoolable> MakeSpark() { return std::make_shared<Spark>(); }
+std::shared_ptr<ComponentPoolable> MakeSpark() { return std::make_shared<Ember>(); }
 
 TEST(ComponentPoolTest, KeepsWhatIsInUseTogether) {
   ComponentPool pool(2, 2, true, MakeSpark);
@@ -41,8 +41,8 @@ TEST(ComponentPoolTest, KeepsWhatIsInUseTogether) {
   EXPECT_THROW(pool[2], Engine::ArgumentException);
 
   EXPECT_EQ(pool.New(), first);
-  EXPECT_EQ(static_cast<Spark&>(*first).uses, 2);
-  EXPECT_EQ(static_cast<Spark&>(*first).returns, 1);
+  EXPECT_EQ(static_cast<Ember&>(*first).uses, 2);
+  EXPECT_EQ(static_cast<Ember&>(*first).returns, 1);
 
   for (const auto& component : {first, second, third}) pool.ReturnObject(*component);
   pool.CleanUp();
@@ -71,15 +71,15 @@ class PooledComponentTest : public ApplicationTest {};
 
 TEST_F(PooledComponentTest, ReturnsWhenItsEntityLosesIt) {
   const auto world = std::make_shared<EntityWorld>();
-  EXPECT_THROW(world->GetComponentFromPool<Spark>(), Engine::KeyNotFoundException);
+  EXPECT_THROW(world->GetComponentFromPool<Ember>(), Engine::KeyNotFoundException);
   auto made = std::make_unique<ComponentPool>(1, 1, true, MakeSpark);
   const ComponentPool& pool = *made;
-  world->SetPool(ComponentTypeManager::GetTypeFor<Spark>(), std::move(made));
+  world->SetPool(ComponentTypeManager::GetTypeFor<Ember>(), std::move(made));
 
   Entity* const entity = world->CreateEntity();
-  entity->AddComponentFromPool<Spark>([](Spark& spark) { spark.uses = 10; });
-  EXPECT_EQ(entity->Require<Spark>().uses, 10);
-  world->CreateEntity()->AddComponent(std::make_shared<Spark>());  // not the pool's
+  entity->AddComponentFromPool<Ember>([](Ember& spark) { spark.uses = 10; });
+  EXPECT_EQ(entity->Require<Ember>().uses, 10);
+  world->CreateEntity()->AddComponent(std::make_shared<Ember>());  // not the pool's
   world->Clear();
   for (int update = 2; update <= 10; ++update) world->Update(1);
   EXPECT_EQ(pool.ValidCount(), 1);

@@ -15,7 +15,7 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 using namespace std::chrono_literals;
 
-class Body : public IComponent {
+class Creature : public IComponent {
  public:
   int steps = 0;
 };
@@ -40,7 +40,7 @@ class EntitySystemsTest : public ApplicationTest {
 
   Entity* CreateBody() {
     Entity* const entity = world->CreateEntity();
-    entity->AddComponent(std::make_shared<Body>());
+    entity->AddComponent(std::make_shared<Creature>());
     return entity;
   }
 
@@ -57,9 +57,9 @@ class TimedSystem : public EntityProcessingSystemWithTime {
 };
 
 TEST_F(EntitySystemsTest, TimedSystemsPassOverWhatIsBeingDeleted) {
-  auto& sim = Add<TimedSystem>(GameLoopType::LateUpdate, Aspect::All<Body>(), true);
-  auto& view = Add<TimedSystem>(GameLoopType::LateUpdate, Aspect::All<Body>(), false);
-  auto& untimed = Add<Noting<EntityProcessingSystem>>(GameLoopType::LateUpdate, Aspect::All<Body>());
+  auto& sim = Add<TimedSystem>(GameLoopType::LateUpdate, Aspect::All<Creature>(), true);
+  auto& view = Add<TimedSystem>(GameLoopType::LateUpdate, Aspect::All<Creature>(), false);
+  auto& untimed = Add<Noting<EntityProcessingSystem>>(GameLoopType::LateUpdate, Aspect::All<Creature>());
   CreateBody();
   CreateBody()->Delete();
   Entity* const doomed = CreateBody();
@@ -82,7 +82,7 @@ class ClockSystem : public EntitySystemWithTime {
 
 TEST_F(EntitySystemsTest, OnlySystemsWithEntitiesCanBeDisabled) {
   auto& clock = Add<ClockSystem>(GameLoopType::Update);
-  auto& bodies = Add<Noting<EntityProcessingSystem>>(GameLoopType::Update, Aspect::All<Body>());
+  auto& bodies = Add<Noting<EntityProcessingSystem>>(GameLoopType::Update, Aspect::All<Creature>());
   CreateBody();
   clock.SetEnabled(false);
   bodies.Toggle();
@@ -94,9 +94,9 @@ TEST_F(EntitySystemsTest, OnlySystemsWithEntitiesCanBeDisabled) {
   EXPECT_THAT(bodies.ids, ElementsAre(0));
 }
 
-class CountingSystem : public EntityComponentProcessingSystem<Body> {
+class CountingSystem : public EntityComponentProcessingSystem<Creature> {
  private:
-  void Process(Entity*, Body& body) override { ++body.steps; }
+  void Process(Entity*, Creature& body) override { ++body.steps; }
 };
 
 TEST_F(EntitySystemsTest, HandsComponentsOver) {
@@ -104,7 +104,7 @@ TEST_F(EntitySystemsTest, HandsComponentsOver) {
   world->CreateEntity();
   const Entity* const entity = CreateBody();
   world->Update(1);
-  EXPECT_EQ(entity->Require<Body>().steps, 1);
+  EXPECT_EQ(entity->Require<Creature>().steps, 1);
 }
 
 TEST_F(EntitySystemsTest, AQueueIsWorkedOffInPortions) {
@@ -135,7 +135,7 @@ TEST_F(EntitySystemsTest, TagSystemsFollowTheTag) {
 
 TEST_F(EntitySystemsTest, IntervalsCarryTheirExcessOver) {
   auto& system =
-      Add<Noting<IntervalEntityProcessingSystem>>(GameLoopType::Update, 100ms, Aspect::All<Body>());
+      Add<Noting<IntervalEntityProcessingSystem>>(GameLoopType::Update, 100ms, Aspect::All<Creature>());
   CreateBody();
   std::vector<int> passes;
   for (int pass = 1; pass <= 10; ++pass) {
@@ -161,7 +161,7 @@ class BombSystem : public DelayedEntityProcessingSystem {
 };
 
 TEST_F(EntitySystemsTest, DelayedSystemsRunOnce) {
-  auto& bomb = Add<BombSystem>(GameLoopType::Update, Aspect::All<Body>());
+  auto& bomb = Add<BombSystem>(GameLoopType::Update, Aspect::All<Creature>());
   CreateBody();
   EXPECT_THROW(bomb.Stop(), Engine::NullReferenceException);
   world->Update(1s);

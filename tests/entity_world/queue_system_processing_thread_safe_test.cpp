@@ -9,7 +9,7 @@ namespace {
 
 using testing::ElementsAre;
 
-class CountingSystem final : public QueueSystemProcessingThreadSafe<CountingSystem, int> {
+class CountingQueueSystem final : public QueueSystemProcessingThreadSafe<CountingQueueSystem, int> {
  public:
   using QueueSystemProcessingThreadSafe::Process;
   std::vector<int> processed;
@@ -22,8 +22,8 @@ class CountingSystem final : public QueueSystemProcessingThreadSafe<CountingSyst
 };
 
 TEST(QueueSystemProcessingThreadSafeTest, ProcessesSoMuchInAPassInOrder) {
-  CountingSystem system;
-  for (int i = 0; i < 120; ++i) CountingSystem::AddToQueue(i);
+  CountingQueueSystem system;
+  for (int i = 0; i < 120; ++i) CountingQueueSystem::AddToQueue(i);
   std::vector<std::size_t> counts;
   for (int pass = 0; pass < 3; ++pass) {
     system.Process();
@@ -33,36 +33,36 @@ TEST(QueueSystemProcessingThreadSafeTest, ProcessesSoMuchInAPassInOrder) {
   EXPECT_TRUE(std::is_sorted(system.processed.begin(), system.processed.end() - 1));
   EXPECT_EQ(system.processed.back(), -1);
 
-  CountingSystem::AddToQueue(0);
+  CountingQueueSystem::AddToQueue(0);
   system.Process();
-  EXPECT_EQ(CountingSystem::QueueCount(), 1) << "what is queued in a pass waits for the next";
-  CountingSystem::SetQueueProcessingLimit(0);
+  EXPECT_EQ(CountingQueueSystem::QueueCount(), 1) << "what is queued in a pass waits for the next";
+  CountingQueueSystem::SetQueueProcessingLimit(0);
   system.Process();
-  EXPECT_EQ(CountingSystem::QueueCount(), 1);
+  EXPECT_EQ(CountingQueueSystem::QueueCount(), 1);
 }
 
 TEST(QueueSystemProcessingThreadSafeTest, InstancesShareTheQueueAndTheLastTakesItAlong) {
   {
-    CountingSystem second;
+    CountingQueueSystem second;
     {
-      const CountingSystem first;
-      CountingSystem::AddToQueue(1);
-      CountingSystem::AddToQueue(2);
-      CountingSystem::SetQueueProcessingLimit(1);
+      const CountingQueueSystem first;
+      CountingQueueSystem::AddToQueue(1);
+      CountingQueueSystem::AddToQueue(2);
+      CountingQueueSystem::SetQueueProcessingLimit(1);
     }
     second.Process();
     EXPECT_THAT(second.processed, ElementsAre(1));
   }
-  EXPECT_THROW(CountingSystem::AddToQueue(3), Engine::KeyNotFoundException);
-  const CountingSystem next;
-  EXPECT_EQ(CountingSystem::QueueCount(), 0);
-  EXPECT_EQ(CountingSystem::GetQueueProcessingLimit(), 50);
+  EXPECT_THROW(CountingQueueSystem::AddToQueue(3), Engine::KeyNotFoundException);
+  const CountingQueueSystem next;
+  EXPECT_EQ(CountingQueueSystem::QueueCount(), 0);
+  EXPECT_EQ(CountingQueueSystem::GetQueueProcessingLimit(), 50);
 }
 
 TEST(QueueSystemProcessingThreadSafeTest, AnyThreadMayFeedIt) {
-  CountingSystem system;
+  CountingQueueSystem system;
   const auto feed = [] {
-    for (int i = 1; i <= 1000; ++i) CountingSystem::AddToQueue(i);
+    for (int i = 1; i <= 1000; ++i) CountingQueueSystem::AddToQueue(i);
   };
   std::thread one(feed), two(feed);
   while (system.processed.size() < 2000) system.Process();

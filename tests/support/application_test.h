@@ -9,6 +9,9 @@
 
 #include "engine/application.h"
 
+// The data that the game is shipped with.
+extern const char* const ASSETS_FOLDER;
+
 // A real application on folders of its own, stepped frame by frame. What it logs is kept, and a failure or
 // error that the test doesn't take with TakeLog fails the test.
 class ApplicationTest : public testing::Test {

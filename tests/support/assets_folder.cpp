@@ -1,0 +1,3 @@
+#include "support/application_test.h"
+
+const char* const ASSETS_FOLDER = SHIPPED_ASSETS;
