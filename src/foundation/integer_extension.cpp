@@ -13,10 +13,12 @@ int ToInt(float number) {
   return static_cast<int>(std::clamp<double>(number, Limits::min(), Limits::max()));
 }
 
-int Add(int a, int b) {
+int Clamp(std::int64_t number) {
   using Limits = std::numeric_limits<int>;
-  return static_cast<int>(std::clamp<std::int64_t>(std::int64_t{a} + b, Limits::min(), Limits::max()));
+  return static_cast<int>(std::clamp<std::int64_t>(number, Limits::min(), Limits::max()));
 }
+
+int Add(int a, int b) { return Clamp(std::int64_t{a} + b); }
 
 std::string ToNumberQuantityFormat(int number) {
   return number < 1000 ? fmt::format("{}", number) : NumberFormat::Grouped(number);

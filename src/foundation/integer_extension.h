@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <string>
 
 namespace IntegerExtension {
@@ -7,7 +8,8 @@ namespace IntegerExtension {
 // Cuts the fraction off. What doesn't fit becomes the nearest number that does; NaN becomes 0.
 int ToInt(float number);
 
-// Stops at the largest and the smallest number.
+// These two stop at the largest and the smallest number.
+int Clamp(std::int64_t number);
 int Add(int a, int b);
 
 // 999, 1,000, but -5000: only what is counted up gets its thousands grouped.

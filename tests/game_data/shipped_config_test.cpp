@@ -43,7 +43,7 @@ struct ShippedConfigTest : ApplicationTest {
 
   bool HasSkill(int groupId, SkillCategory category, int minorId, int level = 1) const {
     const SkillId id(groupId, category, minorId, level);
-    return configs.GetConfig<HeroAndMonsterConfig>().FindSkillStats(id) != nullptr;
+    return configs.GetConfig<HeroAndMonsterConfig>().TryFindSkillStats(id) != nullptr;
   }
 
   static void ExpectText(const std::string& term) {
@@ -140,7 +140,7 @@ TEST_F(ShippedConfigTest, TheHeroHasASkillForEveryStateAndButton) {
       EXPECT_TRUE(HasSkill(1, category, minorId)) << EnumText(category) << minorId;
       if (category != Skill && category != Healing) continue;
       const SkillId id(1, category, minorId, 1);
-      EXPECT_NE(configs.GetConfig<HeroAndMonsterConfig>().FindSkillResources(id), nullptr)
+      EXPECT_NE(configs.GetConfig<HeroAndMonsterConfig>().TryFindSkillResources(id), nullptr)
           << id.StringValue();
     }
   }
@@ -169,7 +169,7 @@ TEST_F(ShippedConfigTest, EveryKindOfItemHasItsLookItsValueAndItsPrice) {
       EXPECT_FALSE(visuals.GetListEquipmentVisualVailables(slot, rarity).empty()) << slotName << rarityName;
       for (const int visualId : visuals.GetListEquipmentVisualVailables(slot, rarity)) {
         const auto& look = visuals.GetEquipmentVisualInfo(slot, visualId);
-        EXPECT_NE(look.GetLocalizeName(hero), "");
+        ExpectText(look.GetLocalizeName(hero));
         EXPECT_NE(look.GetIcon(hero), "");
         EXPECT_EQ(look.GetVisualPath(hero, rarity).empty(), slot != EquipmentType::Weapon);
       }

@@ -29,24 +29,26 @@ void LogFailure(const ConfigFile& file, const std::exception_ptr& failure) {
   DLog::LogException(failure);
 }
 
-// Loads all at once, then reads them in their order. One that can't be read is skipped.
+// Loads all at once, then reads in their order those that are there. One that can't be read is skipped; a
+// missing one ends it in failure.
 Engine::Promise<> ReadFiles(const std::vector<ConfigFile>& files, Utils::Context context,
                             ResourceLoadMode mode) {
   using Text = std::shared_ptr<Engine::TextAsset>;
   std::vector<Engine::Promise<Text>> loads;
+  std::vector<Engine::Promise<>> ended;
   for (const ConfigFile& file : files) {
     const std::string path = fmt::format("{}{}", ConfigManager::FOLDER, file.name);
     loads.push_back(ResourceLoaderPromise::Load<Engine::TextAsset>(path, context, mode));
-    loads.back().Catch([file](const std::exception_ptr& failure) { LogFailure(file, failure); });
+    ended.push_back(loads.back().Catch([](const std::exception_ptr&) {}));
   }
-  return Engine::All(loads).Then([files](const std::vector<Text>& texts) {
+  return Engine::All(ended).Then([files, loads] {
     for (std::size_t i = 0; i < files.size(); ++i) {
-      try {
-        files[i].read(texts[i]->text);
-      } catch (...) {
-        LogFailure(files[i], std::current_exception());
-      }
+      const ConfigFile& file = files[i];
+      loads[i].Then([&file](const Text& text) { file.read(text->text); }).Catch([&file](const auto& failure) {
+        LogFailure(file, failure);
+      });
     }
+    return Engine::All(loads).Then([](const std::vector<Text>&) {});
   });
 }
 

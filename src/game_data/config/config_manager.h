@@ -18,8 +18,9 @@ class ConfigManager {
   static constexpr std::string_view NAMESPACE = "JsonConfig.Model.";
   static constexpr std::string_view SKILL_CONFIG_FILE_NAME_FORMAT = "{0}_SkillConfig";
 
-  // Reads all files. Only then can anything be asked for. A file that is missing ends it with that failure;
-  // a broken one is logged, and only its own config is missing afterwards. The characters can't be missing.
+  // Reads all files. Only then can anything be asked for. A broken file is logged, and only its own config is
+  // missing afterwards. A file that is missing ends it with that failure, and so do missing characters; what
+  // the other files hold is there all the same.
   Engine::Promise<> Init(Utils::Context context, ResourceLoadMode mode);
 
   // Replaces the one that there was. For those that no file has, and for tests.

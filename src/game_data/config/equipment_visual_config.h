@@ -20,7 +20,7 @@ struct EquipmentVisualAvailableInfo {
   int visualId = 0;       // unique within its slot
   std::string minRarity;  // the rarities that can have this look
   std::string maxRarity;
-  std::unique_ptr<ConfigWithCharacter> localizeName;
+  std::unique_ptr<ConfigWithCharacter> localizeName;  // the term of its name
   std::unique_ptr<ConfigWithCharacter> icon;
   std::unique_ptr<ConfigWithCharacter> visualFolderParent;  // where its models lie
 

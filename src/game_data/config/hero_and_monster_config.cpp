@@ -49,12 +49,12 @@ int HeroAndMonsterConfig::Comparer(const LevelBasedStats& a, const LevelBasedSta
   return a.groupId < b.groupId ? -1 : a.groupId > b.groupId ? 1 : 0;
 }
 
-const SkillStats* HeroAndMonsterConfig::FindSkillStats(const SkillId& skillId) const {
+const SkillStats* HeroAndMonsterConfig::TryFindSkillStats(const SkillId& skillId) const {
   const SkillStats* const hero = heroConfig->FindSkillStats(skillId);
   return hero != nullptr ? hero : monsterConfig->FindSkillStats(skillId);
 }
 
-const SkillResources* HeroAndMonsterConfig::FindSkillResources(const SkillId& skillId) const {
+const SkillResources* HeroAndMonsterConfig::TryFindSkillResources(const SkillId& skillId) const {
   return heroConfig->FindSkillResources(skillId);
 }
 

@@ -3,7 +3,8 @@
 #include <memory>
 #include <unordered_map>
 
-#include "game_data/config/character_config.h"
+#include "game_data/config/hero_config.h"
+#include "game_data/config/monster_config.h"
 
 namespace JsonConfig::Model {
 
@@ -27,8 +28,8 @@ class HeroAndMonsterConfig final : public Config {
   // By group: -1, 0 or 1.
   static int Comparer(const LevelBasedStats& a, const LevelBasedStats& b);
 
-  const SkillStats* FindSkillStats(const SkillId& skillId) const;
-  const SkillResources* FindSkillResources(const SkillId& skillId) const;  // of heroes only
+  const SkillStats* TryFindSkillStats(const SkillId& skillId) const;
+  const SkillResources* TryFindSkillResources(const SkillId& skillId) const;  // of heroes only
   std::vector<const SkillStats*> ListAllSkillOf(const CharacterId& characterId) const;
   // By category, level and minor id.
   const std::vector<SkillId>& ListAllSortedSkillIdOf(const CharacterId& characterId) const;

@@ -77,7 +77,7 @@ void ShowStatDelta(Engine::Label& label, Engine::Sprite& arrow, float delta, Sta
                             ShowLbStatValue(delta, type));
 }
 
-void ShowSpArrow(Engine::Sprite* arrow, const EquipmentCollectData& item, MainCharacterData& hero,
+void ShowSpArrow(Engine::Sprite* arrow, const EquipmentCollectData& item, const MainCharacterData& hero,
                  const ConfigManager& configManager) {
   if (arrow == nullptr) return;
   const auto wholeStatOf = [&](const EquipmentCollectData& of) {
@@ -93,7 +93,7 @@ void ShowSpArrow(Engine::Sprite* arrow, const EquipmentCollectData& item, MainCh
 
 std::string GetName(const EquipmentConfigId& id, const CharacterId& characterId,
                     const ConfigManager& configManager) {
-  return LookOf(id, configManager).GetLocalizeName(characterId);
+  return Localized(LookOf(id, configManager).GetLocalizeName(characterId));
 }
 
 std::string GetIconName(const EquipmentConfigId& id, const CharacterId& characterId,

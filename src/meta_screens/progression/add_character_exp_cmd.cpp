@@ -3,8 +3,8 @@
 #include <cmath>
 
 #include "foundation/integer_extension.h"
-#include "game_data/config/character_config.h"
 #include "game_data/config/config_manager.h"
+#include "game_data/config/hero_config.h"
 #include "game_data/profile/main_character_data.h"
 
 using IntegerExtension::ToInt;

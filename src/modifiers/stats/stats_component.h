@@ -1,7 +1,7 @@
 #pragma once
 
 #include "entity_world/component.h"
-#include "game_data/config/character_config.h"
+#include "game_data/config/hero_config.h"
 #include "modifiers/stats/baked_stats_container.h"
 
 class ConfigManager;

@@ -45,7 +45,7 @@ struct ConfigManagerTest : ApplicationTest {
   }
 
   const SkillStats* FindSkill(const std::string& id) const {
-    return manager.GetConfig<HeroAndMonsterConfig>().FindSkillStats(SkillId(id));
+    return manager.GetConfig<HeroAndMonsterConfig>().TryFindSkillStats(SkillId(id));
   }
 
   ConfigManager manager;
@@ -90,8 +90,8 @@ TEST_F(ConfigManagerTest, MergesTheSkillsOfEachGroup) {
   EXPECT_EQ(FindSkill("3_Skill2_1")->SkillId(), SkillId("3_Skill2_1"));
   EXPECT_NE(manager.GetConfig<MonsterConfig>().FindSkillStats(SkillId("3_Skill2_1")), nullptr);
   const auto& all = manager.GetConfig<HeroAndMonsterConfig>();
-  EXPECT_EQ(all.FindSkillResources(SkillId("1_Jump1_1"))->cooldown, 1.5f);
-  EXPECT_EQ(all.FindSkillResources(SkillId("3_Skill2_1"))->cooldown, 9);
+  EXPECT_EQ(all.TryFindSkillResources(SkillId("1_Jump1_1"))->cooldown, 1.5f);
+  EXPECT_EQ(all.TryFindSkillResources(SkillId("3_Skill2_1"))->cooldown, 9);
 }
 
 TEST_F(ConfigManagerTest, ABrokenFileCostsOnlyItsOwnConfig) {
@@ -129,6 +129,7 @@ TEST_F(ConfigManagerTest, WhatStopsTheStartIsItsOutcome) {
   std::filesystem::remove(assets / "Config/General/DungeonConfig.txt");
   EXPECT_EQ(outcomeWith("HeroConfig", "{}"),
             "Resource with path 'Config/General/DungeonConfig' does not exist");
+  EXPECT_NO_THROW(manager.GetConfig<GameConfigConstant>()) << "the others can still be read";
 }
 
 }  // namespace

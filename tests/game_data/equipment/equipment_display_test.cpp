@@ -2,6 +2,7 @@
 
 #include "app_shell/tuning/tuning_asset_data.h"
 #include "battle_ui/hud/hud_config.h"
+#include "engine/localization/localization.h"
 #include "game_data/config/equipment_visual_config.h"
 #include "game_data/profile/main_character_data.h"
 #include "support/equipment_test.h"
@@ -124,6 +125,13 @@ TEST_F(ShippedEquipmentDisplayTest, EveryItemHasItsNameColorAndPicture) {
   const HUDConfig& styles = *TuningAssetData::HudConfig();
   EXPECT_EQ(label.color, styles.GetHUDTextInfo(HUDTextType::EquipmentCommon)->color);
   EXPECT_EQ(GetHudConfigForRarity(Rarity::Rare), styles.GetHUDTextInfo(HUDTextType::EquipmentRare));
+}
+
+TEST_F(ShippedEquipmentDisplayTest, AnItemIsNamedInThePlayersLanguage) {
+  const auto name = [&] { return GetName(EquipmentConfigId(), {1, 1}, configs); };
+  EXPECT_EQ(name(), "ITEM_DRIFTERS_BLADE") << "a name without a text is shown as it is";
+  Engine::Localization::Current().SetLanguage("Japanese");
+  EXPECT_EQ(name(), "流れ者の剣");
 }
 
 }  // namespace
