@@ -1,6 +1,6 @@
 #include "foundation/time_utils.h"
 
-#include <limits>
+#include "foundation/integer_extension.h"
 
 namespace TimeUtils {
 
@@ -8,8 +8,7 @@ Engine::DateTime CurrentTime() { return Engine::WallClock::Current().Local(); }
 
 int CurrentTimeInSecond() {
   const auto time = std::chrono::duration_cast<std::chrono::seconds>(CurrentTime().time_since_epoch());
-  using Limits = std::numeric_limits<int>;
-  return static_cast<int>(std::clamp<std::int64_t>(time.count(), Limits::min(), Limits::max()));
+  return IntegerExtension::Clamp(time.count());
 }
 
 std::string TimeToString(int second) { return fmt::format("{:02}:{:02}", second / 60, second % 60); }

@@ -1,6 +1,7 @@
 #include "game_data/config/character_level_up_reward_config.h"
 
 #include "engine/json/member_list.h"
+#include "foundation/integer_extension.h"
 
 namespace JsonConfig::Model {
 
@@ -34,12 +35,12 @@ std::vector<CharacterLevelUpRewardInfo> CharacterLevelUpRewardConfig::GetLevelUp
 
 int MiscExtension::GetTotalSoul(const std::vector<JsonConfig::Model::CharacterLevelUpRewardInfo>& rewards) {
   int total = 0;
-  for (const auto& reward : rewards) total += reward.soul;
+  for (const auto& reward : rewards) total = IntegerExtension::Add(total, reward.soul);
   return total;
 }
 
 int MiscExtension::GetTotalBlood(const std::vector<JsonConfig::Model::CharacterLevelUpRewardInfo>& rewards) {
   int total = 0;
-  for (const auto& reward : rewards) total += reward.blood;
+  for (const auto& reward : rewards) total = IntegerExtension::Add(total, reward.blood);
   return total;
 }

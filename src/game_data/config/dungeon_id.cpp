@@ -1,6 +1,7 @@
 #include "game_data/config/dungeon_id.h"
 
 #include "engine/json/member_list.h"
+#include "foundation/integer_extension.h"
 #include "foundation/string_extension.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/config/game_config_constant.h"
@@ -33,7 +34,8 @@ void DungeonId::Members(Engine::MemberList& members) {
 }
 
 int MiscExtension::ToIntValue(const DungeonId& id) {
-  return EnumExtension::ToInt(id.Difficulty()) * 100 + id.MapId() * 10 + id.NodeId() + 111;
+  return IntegerExtension::Clamp(std::int64_t{EnumExtension::ToInt(id.Difficulty())} * 100 +
+                                 std::int64_t{id.MapId()} * 10 + id.NodeId() + 111);
 }
 
 bool MiscExtension::IsSmallerThan(const DungeonId& a, const DungeonId& b) {
@@ -47,9 +49,10 @@ bool MiscExtension::IsDifferent(const DungeonId& a, const DungeonId& b) { return
 
 std::optional<DungeonId> MiscExtension::GetNextDungeonId(const DungeonId& id,
                                                          const ConfigManager& configManager) {
+  using IntegerExtension::Add;
   const bool isLastOfMap = id.NodeId() == WorldMapUtils::NUM_OF_NODE_IN_MAP;
-  const DungeonId next = isLastOfMap ? DungeonId(id.MapId() + 1, 1, id.Difficulty())
-                                     : DungeonId(id.MapId(), id.NodeId() + 1, id.Difficulty());
+  const DungeonId next = isLastOfMap ? DungeonId(Add(id.MapId(), 1), 1, id.Difficulty())
+                                     : DungeonId(id.MapId(), Add(id.NodeId(), 1), id.Difficulty());
   const auto& constants = configManager.GetConfig<JsonConfig::Model::GameConfigConstant>().constant;
   if (ToIntValue(next) > ToIntValue(constants.HighestMapPlayable())) return std::nullopt;
   return next;

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/core/type_name.h"
+#include "foundation/integer_extension.h"
 #include "foundation/string_extension.h"
 #include "game_data/equipment/equipment_types.h"
 
@@ -54,7 +55,7 @@ namespace MiscExtension {
 template <class T>
 int TotalRate(const std::vector<WeightedRate<T>>& rates) {
   int total = 0;
-  for (const WeightedRate<T>& choice : rates) total += choice.rate;
+  for (const WeightedRate<T>& choice : rates) total = IntegerExtension::Add(total, choice.rate);
   return total;
 }
 
@@ -62,7 +63,10 @@ int TotalRate(const std::vector<WeightedRate<T>>& rates) {
 template <class T>
 std::map<T, int> ToDict(const std::vector<WeightedRate<T>>& rates) {
   std::map<T, int> rateOf;
-  for (const WeightedRate<T>& choice : rates) rateOf[choice.value] += choice.rate;
+  for (const WeightedRate<T>& choice : rates) {
+    int& rate = rateOf[choice.value];
+    rate = IntegerExtension::Add(rate, choice.rate);
+  }
   return rateOf;
 }
 

@@ -10,7 +10,7 @@
 namespace {
 
 // The description of an item that the hero doesn't wear; none for anything else.
-const EquipmentConfigId* UnwornItem(const ICollectData& collectData, MainCharacterData& hero) {
+const EquipmentConfigId* UnwornItem(const ICollectData& collectData, const MainCharacterData& hero) {
   const auto* const item = dynamic_cast<const EquipmentCollectData*>(&collectData);
   if (item == nullptr || EquipmentUtils::IsEquipEquipment(*item, hero)) return nullptr;
   return &item->EquipmentConfigId();
@@ -40,7 +40,7 @@ int EquipmentCollectDataComparer::Compare(const ICollectData& x, const ICollectD
     const auto& item = dynamic_cast<const EquipmentCollectData&>(collectData);
     const EquipmentConfigId& id = item.EquipmentConfigId();
     const int strength = IntegerExtension::ToInt(EquipmentUtils::GetMainStatFinal(item, configManager));
-    return std::tuple(strength, id.rarity, id.grade, id.equipmentType, -item.CollectId());
+    return std::tuple(strength, id.rarity, id.grade, id.equipmentType, -std::int64_t{item.CollectId()});
   };
   const auto order = rank(y) <=> rank(x);
   return order < 0 ? -1 : order > 0 ? 1 : 0;

@@ -13,31 +13,31 @@ class MainCharacterData;
 
 class GetEquipmentWithoutUsed final : public IGetCollectDataRule {
  public:
-  explicit GetEquipmentWithoutUsed(MainCharacterData& hero) : mainCharacterData(hero) {}
+  explicit GetEquipmentWithoutUsed(const MainCharacterData& hero) : mainCharacterData(hero) {}
 
   bool IsSuitableConditions(const ICollectData& collectData) const override;
 
  private:
-  MainCharacterData& mainCharacterData;
+  const MainCharacterData& mainCharacterData;
 };
 
 // For a tab of the equipment screen.
 class GetEquipmentByCategoryRule final : public IGetCollectDataRule {
  public:
-  GetEquipmentByCategoryRule(EquipmentCategory category, MainCharacterData& hero)
+  GetEquipmentByCategoryRule(EquipmentCategory category, const MainCharacterData& hero)
       : equipmentCategory(category), mainCharacterData(hero) {}
 
   bool IsSuitableConditions(const ICollectData& collectData) const override;
 
  private:
   EquipmentCategory equipmentCategory;
-  MainCharacterData& mainCharacterData;
+  const MainCharacterData& mainCharacterData;
 };
 
 // For selling many items at once.
 class GetAllEquipmentCanSellRule final : public IGetCollectDataRule {
  public:
-  GetAllEquipmentCanSellRule(MainCharacterData& hero,
+  GetAllEquipmentCanSellRule(const MainCharacterData& hero,
                              const std::vector<EquipmentCombinedType>& soldCategories,
                              const std::vector<Rarity>& soldRarities)
       : mainCharacterData(hero), categories(soldCategories), rarities(soldRarities) {}
@@ -45,7 +45,7 @@ class GetAllEquipmentCanSellRule final : public IGetCollectDataRule {
   bool IsSuitableConditions(const ICollectData& collectData) const override;
 
  private:
-  MainCharacterData& mainCharacterData;
+  const MainCharacterData& mainCharacterData;
   const std::vector<EquipmentCombinedType>& categories;
   const std::vector<Rarity>& rarities;
 };

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "foundation/integer_extension.h"
 #include "game_data/equipment/collect_data.h"
 #include "game_data/equipment/equipment_config_id.h"
 
@@ -18,7 +19,7 @@ class EquipmentCollectData final : public ICollectData {
 
   // From 0. Whoever raises it sees to it that it stays within the slot's limit.
   int EnhanceLevel() const { return enhanceLevel; }
-  void IncreaseEnhanceLevel() { ++enhanceLevel; }
+  void IncreaseEnhanceLevel() { enhanceLevel = IntegerExtension::Add(enhanceLevel, 1); }
   void SetEnhanceLevel(int level) { enhanceLevel = level; }
 
   void Members(Engine::MemberList& members);

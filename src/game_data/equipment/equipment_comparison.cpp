@@ -20,12 +20,13 @@ std::map<StatType, float> BonusStatsOf(const EquipmentConfigId& id, const Config
 
 }  // namespace
 
-bool IsEquipEquipment(const EquipmentCollectData& item, MainCharacterData& hero) {
+bool IsEquipEquipment(const EquipmentCollectData& item, const MainCharacterData& hero) {
   const EquipmentType slot = item.EquipmentConfigId().equipmentType;
   return hero.PresetData(Preset::Pve).GetEquippedEquipmentCollectId(slot) == item.CollectId();
 }
 
-std::shared_ptr<EquipmentCollectData> GetEquippedEquipment(MainCharacterData& hero, EquipmentType slot) {
+std::shared_ptr<EquipmentCollectData> GetEquippedEquipment(const MainCharacterData& hero,
+                                                           EquipmentType slot) {
   const int collectId = hero.PresetData(Preset::Pve).GetEquippedEquipmentCollectId(slot);
   return hero.InventoryData().GetEquipment({collectId});
 }
@@ -42,7 +43,7 @@ bool IsEquipmentStronger(const EquipmentCollectData* current, const EquipmentCol
 }
 
 std::vector<std::shared_ptr<EquipmentCollectData>> GetListEquipmentStrongerThanCurrentEquippedEquipment(
-    MainCharacterData& hero, const ConfigManager& configManager) {
+    const MainCharacterData& hero, const ConfigManager& configManager) {
   std::map<EquipmentType, std::shared_ptr<EquipmentCollectData>> best;
   for (const auto& [slot, name] : ENUM_NAMES<EquipmentType>) best[slot] = GetEquippedEquipment(hero, slot);
   for (const auto& item : hero.InventoryData().GetAllEquipmentCollectDatas()) {
@@ -63,8 +64,9 @@ EquipmentStatCompare StatComparer(const EquipmentCollectData* a, const Equipment
   if (a == nullptr || b == nullptr) return compare;
 
   if (a->EquipmentConfigId().mainStat.StatType() == b->EquipmentConfigId().mainStat.StatType()) {
-    compare.mainStatDelta = static_cast<float>(IntegerExtension::ToInt(GetMainStatFinal(*a, configManager)) -
-                                               IntegerExtension::ToInt(GetMainStatFinal(*b, configManager)));
+    const std::int64_t statOfA = IntegerExtension::ToInt(GetMainStatFinal(*a, configManager));
+    const std::int64_t statOfB = IntegerExtension::ToInt(GetMainStatFinal(*b, configManager));
+    compare.mainStatDelta = static_cast<float>(statOfA - statOfB);
   }
   const std::map<StatType, float> bonusOfB = BonusStatsOf(b->EquipmentConfigId(), configManager);
   for (const auto& [type, value] : BonusStatsOf(a->EquipmentConfigId(), configManager)) {

@@ -19,9 +19,9 @@ namespace EquipmentUtils {
 
 // ---- what the hero wears ----
 
-bool IsEquipEquipment(const EquipmentCollectData& item, MainCharacterData& hero);
+bool IsEquipEquipment(const EquipmentCollectData& item, const MainCharacterData& hero);
 // None when the slot is empty.
-std::shared_ptr<EquipmentCollectData> GetEquippedEquipment(MainCharacterData& hero, EquipmentType slot);
+std::shared_ptr<EquipmentCollectData> GetEquippedEquipment(const MainCharacterData& hero, EquipmentType slot);
 
 // ---- which item is better ----
 
@@ -30,7 +30,7 @@ bool IsEquipmentStronger(const EquipmentCollectData* current, const EquipmentCol
                          const ConfigManager& configManager);
 // The best item of each slot, also where the hero already wears it.
 std::vector<std::shared_ptr<EquipmentCollectData>> GetListEquipmentStrongerThanCurrentEquippedEquipment(
-    MainCharacterData& hero, const ConfigManager& configManager);
+    const MainCharacterData& hero, const ConfigManager& configManager);
 
 // Nothing differs when an item is missing.
 EquipmentStatCompare StatComparer(const EquipmentCollectData* a, const EquipmentCollectData* b,

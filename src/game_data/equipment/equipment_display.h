@@ -29,7 +29,7 @@ void ShowLbStatValue(Engine::Label& label, float value, StatType type);
 void ShowStatDelta(Engine::Label& label, Engine::Sprite& arrow, float delta, StatType type,
                    const Engine::Color& gainColor, const Engine::Color& lossColor);
 // Shows an arrow on what is better than the worn item. Nothing for no arrow.
-void ShowSpArrow(Engine::Sprite* arrow, const EquipmentCollectData& item, MainCharacterData& hero,
+void ShowSpArrow(Engine::Sprite* arrow, const EquipmentCollectData& item, const MainCharacterData& hero,
                  const ConfigManager& configManager);
 
 // ---- the item itself ----

@@ -49,7 +49,7 @@ float GetBonusStatValue(const Stat& stat, Rarity rarity, const ConfigManager& co
 float GetStatFromEnhance(const EquipmentConfigId& id, int enhanceLevel, const ConfigManager& configManager) {
   const auto& constants = ConstantsOf(id.equipmentType, configManager);
   const std::int64_t level = std::min(enhanceLevel, constants.maxEnhanceLevel);
-  const auto gained = static_cast<float>(level * (constants.enhancedScale - 1));
+  const auto gained = static_cast<float>(level * (std::int64_t{constants.enhancedScale} - 1));
   return GetEquipmentMainStatValue(id, configManager) *
          (gained / static_cast<float>(constants.maxEnhanceLevel));
 }
@@ -80,7 +80,8 @@ int GetEnhanceEquipmentPrice(const EquipmentConfigId& id, int enhanceLevel,
 }
 
 int GetEnhanceEquipmentPrice(const EquipmentCollectData& item, const ConfigManager& configManager) {
-  return GetEnhanceEquipmentPrice(item.EquipmentConfigId(), item.EnhanceLevel() + 1, configManager);
+  return GetEnhanceEquipmentPrice(item.EquipmentConfigId(), IntegerExtension::Add(item.EnhanceLevel(), 1),
+                                  configManager);
 }
 
 int GetSellPrice(const EquipmentConfigId& id, int enhanceLevel, const ConfigManager& configManager) {

@@ -2,6 +2,7 @@
 
 #include "engine/json/json.h"
 #include "foundation/collection_extension.h"
+#include "foundation/integer_extension.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/config/equipment_generation_config.h"
 #include "game_data/config/equipment_visual_config.h"
@@ -37,7 +38,7 @@ Stat GenerateMainStat(EquipmentType type, const EquipmentGenerationConfig& confi
 
 int GenerateBonusStatQuantity(Rarity rarity, Grade grade, const EquipmentGenerationConfig& config) {
   const auto& quantity = config.FindBonusStatQuantity(rarity, grade);
-  return RandomRange(quantity.quantityMin, quantity.quantityMax + 1);
+  return RandomRange(quantity.quantityMin, IntegerExtension::Add(quantity.quantityMax, 1));
 }
 
 StatType GenerateBonusStatType(EquipmentType type, const std::vector<StatType>& statTypesIgnore,

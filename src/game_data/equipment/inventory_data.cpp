@@ -1,15 +1,28 @@
 #include "game_data/equipment/inventory_data.h"
 
+#include <limits>
+#include <set>
+
 #include "engine/json/member_list.h"
+#include "foundation/integer_extension.h"
 
 std::shared_ptr<EquipmentCollectData> InventoryData::AddEquipment(EquipmentConfigId item) {
-  int collectId = 1;
-  for (const auto& owned : GetAllEquipmentCollectDatas()) {
-    collectId = std::max(collectId, owned->CollectId() + 1);
-  }
+  const int collectId = FreeCollectId();
   auto added = std::make_shared<EquipmentCollectData>(std::move(item), collectId);
   equipmentCollectDatas[EquipmentCollectId{collectId}.CollectId()] = added;
   return added;
+}
+
+// A save file can hold the largest id, and items under the ids of others.
+int InventoryData::FreeCollectId() const {
+  constexpr int LARGEST = std::numeric_limits<int>::max();
+  std::set<int> taken;
+  for (const auto& [key, item] : equipmentCollectDatas) {
+    if (item != nullptr) taken.insert(item->CollectId());
+  }
+  int id = taken.empty() ? 1 : std::max(1, IntegerExtension::Add(*taken.rbegin(), 1));
+  while (taken.contains(id) || GetEquipment({id}) != nullptr) id = id == LARGEST ? 1 : id + 1;
+  return id;
 }
 
 void InventoryData::RemoveEquipment(const EquipmentCollectData& equipment) {

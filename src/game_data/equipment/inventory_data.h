@@ -10,7 +10,7 @@
 // All items that a hero owns, worn or not.
 class InventoryData {
  public:
-  // The new item's id is one above the highest.
+  // The new item's id is one above the highest, or the lowest free one when there is none above.
   std::shared_ptr<EquipmentCollectData> AddEquipment(EquipmentConfigId item);
   void RemoveEquipment(const EquipmentCollectData& equipment);
 
@@ -29,5 +29,7 @@ class InventoryData {
   void Members(Engine::MemberList& members);
 
  private:
+  int FreeCollectId() const;
+
   OrderedMap<std::string, std::shared_ptr<EquipmentCollectData>> equipmentCollectDatas;
 };

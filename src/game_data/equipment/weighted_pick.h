@@ -24,7 +24,7 @@ std::optional<T> Pick(const std::vector<WeightedRate<T>>& rates) {
   const int drawn = Utils::Random::RandomRange(0, total);
   int sum = 0;
   for (const WeightedRate<T>& choice : rates) {
-    sum += choice.rate;
+    sum = IntegerExtension::Add(sum, choice.rate);
     if (drawn < sum) return choice.value;
   }
   DLog::LogError("Cant pick any item");

@@ -53,6 +53,7 @@ class MainCharacterData {
   ::InventoryData& InventoryData() { return inventoryData; }
   const ::InventoryData& InventoryData() const { return inventoryData; }
   SkillAndEquipmentPresetData& PresetData(Preset) { return pvePresetData; }
+  const SkillAndEquipmentPresetData& PresetData(Preset) const { return pvePresetData; }
 
   void Members(Engine::MemberList& members);
 

@@ -21,7 +21,7 @@ void SkillAndEquipmentPresetData::UnequipEquipment(const EquipmentCollectData& e
   if (GetEquippedEquipmentCollectId(slot) == equipment.CollectId()) UnequipEquipment(slot);
 }
 
-int SkillAndEquipmentPresetData::GetEquippedEquipmentCollectId(EquipmentType slot) {
+int SkillAndEquipmentPresetData::GetEquippedEquipmentCollectId(EquipmentType slot) const {
   equippedEquipmentData.Add(EnumText(slot), NOTHING_WORN);
   return *equippedEquipmentData.Find(EnumText(slot));
 }

@@ -13,10 +13,10 @@ class SkillAndEquipmentPresetData {
   void UnequipEquipment(const EquipmentCollectData& equipment);  // nothing when another item is worn there
 
   // A slot that was never asked for is noted as empty.
-  int GetEquippedEquipmentCollectId(EquipmentType slot);
+  int GetEquippedEquipmentCollectId(EquipmentType slot) const;
 
   void Members(Engine::MemberList& members);
 
  private:
-  OrderedMap<std::string, int> equippedEquipmentData;  // by the names of the slots
+  mutable OrderedMap<std::string, int> equippedEquipmentData;  // by the names of the slots
 };

@@ -114,11 +114,11 @@ CharacterStats GetEquipmentsStat(const EquipmentList& items, const ConfigManager
   return stats;
 }
 
-CharacterStats GetTotalStat(MainCharacterData& hero, const ConfigManager& configManager) {
+CharacterStats GetTotalStat(const MainCharacterData& hero, const ConfigManager& configManager) {
   return GetTotalStatSpecificLevel(hero, configManager, IntegerExtension::ToInt(hero.GetLevel()));
 }
 
-CharacterStats GetTotalStatSpecificLevel(MainCharacterData& hero, const ConfigManager& configManager,
+CharacterStats GetTotalStatSpecificLevel(const MainCharacterData& hero, const ConfigManager& configManager,
                                          int level, const EquipmentList& items) {
   CharacterStats stats =
       GetStatBaseAndLevel(MiscExtension::CharacterId(hero), level, Difficulty::Normal, configManager);

@@ -26,9 +26,9 @@ EntrySystem::CharacterStats GetEquipmentStat(const EquipmentCollectData& item,
 EntrySystem::CharacterStats GetEquipmentsStat(const EquipmentList& items, const ConfigManager& configManager);
 
 // Of the hero with what it wears.
-EntrySystem::CharacterStats GetTotalStat(MainCharacterData& hero, const ConfigManager& configManager);
+EntrySystem::CharacterStats GetTotalStat(const MainCharacterData& hero, const ConfigManager& configManager);
 // As if it had the level, and wore the items in place of those in their slots. The first for a slot counts.
-EntrySystem::CharacterStats GetTotalStatSpecificLevel(MainCharacterData& hero,
+EntrySystem::CharacterStats GetTotalStatSpecificLevel(const MainCharacterData& hero,
                                                       const ConfigManager& configManager, int level,
                                                       const EquipmentList& items = {});
 

@@ -123,6 +123,5 @@ int Oven::BakeIntValue(int baseValue, const ValueModifiers& modifiers) {
     }
   }
   baked += IntegerExtension::ToInt(percentages * static_cast<float>(baseValue));
-  return static_cast<int>(
-      std::clamp<std::int64_t>(baked, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
+  return IntegerExtension::Clamp(baked);
 }

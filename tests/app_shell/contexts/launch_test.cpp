@@ -6,6 +6,7 @@
 #include "engine/localization/localization.h"
 #include "engine/storage/files.h"
 #include "engine/ui/label.h"
+#include "game_data/equipment/equipment_signals.h"
 #include "game_data/profile/save_and_load_controller.h"
 #include "support/layout.h"
 #include "support/player_test.h"
@@ -73,6 +74,18 @@ TEST_F(LaunchTest, TheTitleOffersANewGameOnlyWhereThereIsNoneToContinue) {
   Tap(Engine::SceneManager::Current().FindObject("btn_newGame")->Require<Engine::Widget>());
   TapOn("btn_newGame");
   WaitUntil([] { return IsShown("MainContext"); });
+}
+
+TEST_F(LaunchTest, TheMainSceneSellsAListOfItems) {
+  Launch();
+  EnterMainScene("btn_newGame");
+  const auto items = Hero().InventoryData().GetAllEquipmentCollectDatas();
+  ASSERT_FALSE(items.empty());
+  const int before = Hero().GetBlood();
+  const auto globalData = Engine::InjectionBinder::CrossContext().Get<GlobalData>();
+  globalData->GetLastestContext().injectionBinder.Get<SellAllEquipmentSignal>()->Dispatch(items);
+  EXPECT_TRUE(Hero().InventoryData().GetAllEquipmentCollectDatas().empty());
+  EXPECT_GT(Hero().GetBlood(), before);
 }
 
 TEST_F(LaunchTest, TheTitlesFirstWordsPulseInGameTime) {

@@ -51,6 +51,11 @@ TEST(DungeonId, FollowsTheWorldMapToItsEnd) {
   EXPECT_TRUE(MiscExtension::IsSmallerThan(last, first));
   EXPECT_FALSE(MiscExtension::IsBiggerThan(last, first));
   EXPECT_TRUE(MiscExtension::IsSmallerThan(last, last) && MiscExtension::IsBiggerThan(last, last));
+
+  // As a damaged save file can have them.
+  EXPECT_TRUE(MiscExtension::IsBiggerThan(DungeonId("2000000000_1_Normal"), last));
+  EXPECT_EQ(next("1_2147483647_Normal"), "none");
+  EXPECT_EQ(next("2147483647_10_Normal"), "none");
 }
 
 TEST(DungeonConfig, AMissingNodeIsNamed) {

@@ -32,6 +32,14 @@ TEST_F(EquipmentValuesTest, EachEnhanceStepCostsOnePartMore) {
   }
 }
 
+TEST_F(EquipmentValuesTest, TheLargestLevelStaysTheLargest) {
+  EquipmentCollectData owned(Item(EquipmentType::Weapon, 150), 1);
+  owned.SetEnhanceLevel(std::numeric_limits<int>::max());
+  owned.IncreaseEnhanceLevel();
+  EXPECT_TRUE(IsMaxEnhanceLevel(owned, configs));
+  EXPECT_GT(GetEnhanceEquipmentPrice(owned, configs), 0);
+}
+
 TEST_F(EquipmentValuesTest, ItemsWithoutRulesHaveNoValue) {
   EXPECT_THROW(GetSellPrice(Item(EquipmentType::Pant, 1), 0, configs), Engine::KeyNotFoundException);
   EXPECT_THROW(GetEnhanceEquipmentPrice(Item(EquipmentType::Weapon, 1, {}, Rarity::Rare), 1, configs),

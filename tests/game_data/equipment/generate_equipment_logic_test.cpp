@@ -65,6 +65,13 @@ TEST_F(GenerateEquipmentLogicTest, ARollFailsWhenThereIsNothingToChooseFrom) {
   }
 }
 
+TEST_F(GenerateEquipmentLogicTest, RatesTooLargeToAddStillGiveAChoice) {
+  constexpr int LARGEST = std::numeric_limits<int>::max();
+  const std::vector<GradeRate> rates{{Grade::One, LARGEST}, {Grade::Two, LARGEST}};
+  EXPECT_EQ(EquipmentUtils::Pick(rates), Grade::One);
+  EXPECT_EQ(MiscExtension::ToDict(std::vector<GradeRate>{rates[0], rates[0]}).at(Grade::One), LARGEST);
+}
+
 TEST_F(GenerateEquipmentLogicTest, APreferredLookIsTakenOnce) {
   std::vector<VisualIdPrefer> prefers{{EquipmentType::Helmet, {4}}, {EquipmentType::Weapon, {7, 9}}};
   EXPECT_EQ(EquipmentUtils::GenerateVisualId(EquipmentType::Weapon, Rarity::Rare, configs, &prefers), 9);

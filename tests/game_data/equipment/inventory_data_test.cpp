@@ -61,3 +61,17 @@ TEST(InventoryDataTest, NewItemsGetTheIdAboveTheHighestAndTheLastFreedPlace) {
   inventory.RemoveEquipment(*inventory.GetEquipment({8}));
   EXPECT_EQ(inventory.AddEquipment({})->CollectId(), 8);
 }
+
+TEST(InventoryDataTest, ANewItemNeverReplacesAnOwnedOne) {
+  const std::tuple<std::string, int> cases[] = {
+      {R"("e_2147483647":{"collectId":2147483647})", 1},
+      {R"("e_2147483647":{"collectId":2147483647},"e_1":{"collectId":1},"e_3":{"collectId":3})", 2},
+      {R"("e_4":{"collectId":3},"e_-7":{"collectId":-7})", 5},
+  };
+  for (const auto& [items, newId] : cases) {
+    auto inventory = Engine::ReadJson<InventoryData>(R"({"equipmentCollectDatas":{)" + items + "}}");
+    const std::size_t owned = Ids(inventory).size();
+    EXPECT_EQ(inventory.AddEquipment({})->CollectId(), newId) << items;
+    EXPECT_EQ(Ids(inventory).size(), owned + 1) << items;
+  }
+}
