@@ -1,6 +1,7 @@
 #include <benchmark/benchmark.h>
 
 #include <memory>
+#include <utility>
 #include <vector>
 
 #include "allocations.h"
@@ -9,12 +10,12 @@
 #include "entity_world/entity_processing_system.h"
 #include "entity_world/entity_world.h"
 
-// One update of a crowded world against a plain loop of virtual calls over the same objects. The update may
-// cost three times as much, and allocates nothing while no entity changes.
+// One update of a fight's world against a plain loop of virtual calls over the same objects. The update may
+// cost twice as much, and allocates nothing while no entity changes.
 
 namespace {
 
-constexpr int entityCount = 10'000;
+constexpr int systemCount = 12;
 constexpr float deltaTime = 1.0f / 60;
 
 class Mover : public IComponent {
@@ -42,20 +43,21 @@ class MoverSystem : public EntityProcessingSystemWithTime {
 };
 
 struct CrowdedWorld {
-  CrowdedWorld() {
-    Fill<0>();
-    Fill<1>();
-    Fill<2>();
-    Fill<3>();
-    Fill<4>();
+  explicit CrowdedWorld(std::int64_t entityCount) {
+    for (std::int64_t id = 0; id < entityCount; ++id) world.CreateEntity(id);
+    FillAll(std::make_integer_sequence<int, systemCount>());
     world.Update(deltaTime);
+  }
+
+  template <int... numbers>
+  void FillAll(std::integer_sequence<int, numbers...>) {
+    (Fill<numbers>(), ...);
   }
 
   template <int number>
   void Fill() {
     world.SystemManager().SetSystem(std::make_shared<MoverSystem<number>>(), GameLoopType::Update, number);
-    for (int id = 0; id < entityCount; ++id) {
-      Entity* const entity = number == 0 ? world.CreateEntity(id) : world.GetEntity(id);
+    for (Entity* const entity : world.EntityManager().ActiveEntities()) {
       const auto mover = std::make_shared<MoverOf<number>>();
       entity->AddComponent(mover);
       movers.push_back(mover.get());
@@ -77,18 +79,40 @@ void Measure(benchmark::State& state, const Pass& pass) {
 }
 
 void PlainLoop(benchmark::State& state) {
-  const CrowdedWorld crowd;
+  const CrowdedWorld crowd(state.range(0));
   Measure(state, [&] {
     for (Mover* const mover : crowd.movers) mover->Step(deltaTime);
     benchmark::ClobberMemory();
   });
 }
-BENCHMARK(PlainLoop)->Unit(benchmark::kMicrosecond);
+BENCHMARK(PlainLoop)->Arg(400)->Arg(10'000)->Unit(benchmark::kMicrosecond);
 
 void WorldUpdate(benchmark::State& state) {
-  CrowdedWorld crowd;
+  CrowdedWorld crowd(state.range(0));
   Measure(state, [&] { crowd.world.Update(deltaTime); });
 }
-BENCHMARK(WorldUpdate)->Unit(benchmark::kMicrosecond);
+BENCHMARK(WorldUpdate)->Arg(400)->Arg(10'000)->Unit(benchmark::kMicrosecond);
+
+// Without a unique id, as every pickup is made.
+void CreateAndRemove(benchmark::State& state) {
+  CrowdedWorld crowd(100);
+  Measure(state, [&] {
+    crowd.world.CreateEntity()->Delete();
+    crowd.world.Update(deltaTime);
+  });
+}
+BENCHMARK(CreateAndRemove)->Unit(benchmark::kMicrosecond);
+
+// What an AI or a skill asks every frame.
+void Query(benchmark::State& state) {
+  CrowdedWorld crowd(100);
+  Measure(state, [&] {
+    int found = 0;
+    crowd.world.EntityManager().VisitEntities(Aspect::All<MoverOf<0>, MoverOf<1>>(),
+                                              [&found](Entity*) { ++found; });
+    benchmark::DoNotOptimize(found);
+  });
+}
+BENCHMARK(Query)->Unit(benchmark::kMicrosecond);
 
 }  // namespace

@@ -3,7 +3,9 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <cstddef>
 #include <iterator>
+#include <limits>
 #include <utility>
 #include <vector>
 
@@ -38,9 +40,9 @@ class Bag {
   T RemoveLast();                       // the empty value when there is none
   void Clear();                         // keeps the capacity
 
-  // Also visits what is added meanwhile.
-  BagEnumerator<T> begin() const { return BagEnumerator<T>(*this); }
-  std::default_sentinel_t end() const { return {}; }
+  // A forward range. Walking it also visits what is added meanwhile.
+  BagEnumerator<T> begin() const { return BagEnumerator<T>(*this, 0); }
+  BagEnumerator<T> end() const { return BagEnumerator<T>(*this, std::numeric_limits<int>::max()); }
 
  private:
   int LastIndexOf(const T& element) const;
@@ -53,14 +55,28 @@ class Bag {
 template <class T>
 class BagEnumerator {
  public:
-  explicit BagEnumerator(const Bag<T>& enumerated) : bag(&enumerated) {}
+  using iterator_category = std::forward_iterator_tag;
+  using value_type = T;
+  using difference_type = std::ptrdiff_t;
+  using pointer = const T*;
+  using reference = const T&;
+
+  BagEnumerator() = default;
+  BagEnumerator(const Bag<T>& enumerated, int start) : bag(&enumerated), index(start) {}
 
   const T& operator*() const { return bag->Get(index); }
+  const T* operator->() const { return &**this; }
   BagEnumerator& operator++() { return ++index, *this; }
-  bool operator==(std::default_sentinel_t) const { return index >= bag->Count(); }
+  BagEnumerator operator++(int) { return std::exchange(*this, BagEnumerator(*bag, index + 1)); }
+  // Where the end is shows only when it is reached: the bag may have grown.
+  bool operator==(const BagEnumerator& other) const {
+    return index == other.index || (IsAtEnd() && other.IsAtEnd());
+  }
 
  private:
-  const Bag<T>* bag;
+  bool IsAtEnd() const { return bag == nullptr || index >= bag->Count(); }
+
+  const Bag<T>* bag = nullptr;
   int index = 0;
 };
 

@@ -24,17 +24,26 @@ void Entity::FailMissing(const ComponentType& type) const {
   throw Engine::NullReferenceException(fmt::format("{} has no {}", ToString(), type.FullName()));
 }
 
+void Entity::FailGone(std::string_view refused) const {
+  throw Engine::ArgumentException(fmt::format("{} is gone and takes no {}", ToString(), refused));
+}
+
 std::string Entity::Tag() const { return world.TagManager().GetTagOfEntity(this); }
 
 void Entity::SetTag(const std::string& tag) {
   if (tag == Tag()) return;
   world.TagManager().Unregister(this);
-  if (!tag.empty()) world.TagManager().Register(tag, this);
+  if (tag.empty()) return;
+  if (!IsActive()) FailGone("tag");
+  world.TagManager().Register(tag, this);
 }
 
 const std::string& Entity::Group() const { return world.GroupManager().GetGroupOf(this); }
 
-void Entity::SetGroup(const std::string& group) { world.GroupManager().Set(group, this); }
+void Entity::SetGroup(const std::string& group) {
+  if (!group.empty() && !IsActive()) FailGone("group");
+  world.GroupManager().Set(group, this);
+}
 
 void Entity::Delete() { world.DeleteEntity(this); }
 

@@ -5,26 +5,26 @@
 #include <memory>
 #include <string>
 
+#include "engine/scene/ref.h"
 #include "entity_world/bit_set.h"
 #include "entity_world/entity_manager.h"
 
 class EntityWorld;
 
-// A character, a projectile, a pickup: an id that components are filed under. Its world owns it; others keep
-// an Entity*, which lives as long as the world but may come to stand for a new entity. Who keeps one over
-// frames compares the unique id too.
-class Entity {
+// A character, a projectile, a pickup: an id that components are filed under. Its world owns it and uses the
+// object again for another entity. So an Entity* is good for a call; who keeps an entity for longer holds an
+// Engine::Ref<Entity>, which is empty once the entity has been removed.
+class Entity : public Engine::Tracked {
  public:
   Entity(EntityWorld& home, int entityId);
-  Entity(const Entity&) = delete;
-  Entity& operator=(const Entity&) = delete;
 
   int Id() const { return id; }  // small, and used again
   std::int64_t UniqueId() const { return uniqueId; }
   bool IsActive() const;  // from its creation until the update that removes it
   std::string ToString() const;
 
-  // Components, filed under the type named at the call: its own class, or a base that others look for.
+  // Components, filed under the type named at the call: its own class, or a base that others look for. A
+  // removed entity takes none.
   template <class T>
   void AddComponent(const std::shared_ptr<T>& component);
   void AddComponent(const std::shared_ptr<IComponent>& component);  // under the class of the object
@@ -69,6 +69,7 @@ class Entity {
   friend class EntityWorld;
 
   [[noreturn]] void FailMissing(const ComponentType& type) const;
+  [[noreturn]] void FailGone(std::string_view refused) const;
 
   EntityWorld& world;
   ::EntityManager& entityManager;

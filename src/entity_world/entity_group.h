@@ -7,6 +7,6 @@ namespace EntityGroup {
 
 inline const std::string GROUP_A = "A";  // the controlled hero's
 inline const std::string GROUP_B = "B";  // the dungeon's monsters
-inline const std::string GROUP_C = "C";  // searched, but nobody is in it yet
+inline const std::string GROUP_C = "C";  // nobody is in it
 
 }  // namespace EntityGroup

@@ -1,31 +1,27 @@
 #include "entity_world/entity_manager.h"
 
-#include <limits>
-#include <random>
-
 #include "entity_world/entity.h"
 #include "entity_world/entity_world.h"
 #include "foundation/not_null_reference.h"
 
-namespace {
-
-std::int64_t RandomUniqueId() {
-  std::random_device device;
-  return std::uniform_int_distribution<std::int64_t>(std::numeric_limits<std::int64_t>::min())(device);
-}
-
-}  // namespace
-
 EntityManager::EntityManager(EntityWorld& owner) : world(owner) {}
 
-EntityManager::~EntityManager() = default;
+EntityManager::~EntityManager() {
+  activeEntities.Clear();
+  for (const auto& entity : entities) entity->Vanish();
+  // One by one, because a component's destructor may look for others: those that went before it read as none.
+  for (ComponentTable& components : componentsByType) {
+    for (auto& component : components) std::exchange(component, nullptr).reset();
+  }
+}
 
 Entity* EntityManager::Create(std::optional<std::int64_t> uniqueId) {
   Entity* const entity = TakeFreeEntity();
   // Systems that still hold the object's last entity let it go first.
   if (entity->RefreshingState()) Refresh(entity);
-  entity->uniqueId = uniqueId ? *uniqueId : RandomUniqueId();
+  entity->uniqueId = uniqueId ? *uniqueId : static_cast<std::int64_t>(randomUniqueIds());
   entity->isEnabled = true;
+  entity->Reappear();
   uniqueIdToEntities[entity->UniqueId()] = entity;
   activeEntities.Set(entity->Id(), entity);
   addedEntityEvent.Raise(entity);
@@ -49,15 +45,14 @@ Entity* EntityManager::GetEntityByUniqueId(std::int64_t uniqueId) const {
 
 Bag<Entity*> EntityManager::GetEntities(const Aspect& aspect) const {
   Bag<Entity*> found;
-  for (Entity* const entity : activeEntities) {
-    if (entity != nullptr && aspect.Interests(entity)) found.Add(entity);
-  }
+  VisitEntities(aspect, [&found](Entity* entity) { found.Add(entity); });
   return found;
 }
 
 void EntityManager::AddComponent(Entity* entity, const std::shared_ptr<IComponent>& component,
                                  const ComponentType& type) {
   NotNullReference::Check(component, "component");
+  if (!entity->IsActive()) entity->FailGone(type.ShortName());
   const auto typeIndex = static_cast<std::size_t>(type.id);
   const auto entityIndex = static_cast<std::size_t>(entity->Id());
   if (typeIndex >= componentsByType.size()) componentsByType.resize(typeIndex + 1);
@@ -84,8 +79,9 @@ void EntityManager::RemoveComponent(Entity* entity, const ComponentType& type) {
 }
 
 void EntityManager::RemoveMarkedComponents() {
-  componentsToBeRemoved.Process(
-      [this](const Removal& removal) { TakeComponent(removal.entity, removal.type->id); });
+  componentsToBeRemoved.Process([this](const Removal& removal) {
+    if (removal.entity) TakeComponent(&*removal.entity, removal.type->id);
+  });
 }
 
 void EntityManager::TakeComponent(Entity* entity, int type) {
@@ -110,6 +106,7 @@ void EntityManager::ReturnToPool(IComponent& component) {
 void EntityManager::Remove(Entity* entity) {
   const std::int64_t uniqueId = entity->UniqueId();
   activeEntities.Set(entity->Id(), nullptr);
+  entity->Vanish();
   for (int type = static_cast<int>(componentsByType.size()) - 1; type >= 0; --type)
     TakeComponent(entity, type);
 

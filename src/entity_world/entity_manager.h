@@ -3,11 +3,13 @@
 #include <cstdint>
 #include <memory>
 #include <optional>
+#include <random>
 #include <unordered_map>
 #include <utility>
 #include <vector>
 
 #include "engine/core/event.h"
+#include "engine/scene/ref.h"
 #include "entity_world/aspect.h"
 #include "entity_world/bag.h"
 #include "entity_world/component.h"
@@ -17,7 +19,7 @@ class Entity;
 class EntityWorld;
 
 // Owns a world's entities and their components. An entity object stands for one id as long as the world
-// lives, so a handle never dangles: once removed, the object serves the next entity that gets its id.
+// lives: once its entity has been removed, it serves the next one that gets the id.
 class EntityManager {
  public:
   // So many removed entities are the first to be used again.
@@ -32,6 +34,8 @@ class EntityManager {
   Entity* GetEntity(int id) const;  // none when no active entity has the id
   Entity* GetEntityByUniqueId(std::int64_t uniqueId) const;
   Bag<Entity*> GetEntities(const Aspect& aspect) const;  // in order of id
+  template <class Visitor>
+  void VisitEntities(const Aspect& aspect, const Visitor& visit) const;  // the same without a list
   // By id, with holes.
   const Bag<Entity*>& ActiveEntities() const { return activeEntities; }
 
@@ -43,7 +47,8 @@ class EntityManager {
   // Takes effect at the next update; until then the component can be read.
   void RemoveComponent(Entity* entity, const ComponentType& type);
 
-  // Removed means gone: the handlers are the last to see the component, and may already add another.
+  // Removed means gone: the handlers are the last to see the component. They may already add another, unless
+  // the entity itself is going.
   Engine::Event<Entity*> addedEntityEvent;
   Engine::Event<Entity*> removedEntityEvent;
   Engine::Event<Entity*, IComponent&> addedComponentEvent;
@@ -58,7 +63,7 @@ class EntityManager {
   using ComponentTable = std::vector<std::shared_ptr<IComponent>>;  // by entity id
 
   struct Removal {
-    Entity* entity;
+    Engine::Ref<Entity> entity;
     const ComponentType* type;
     bool operator==(const Removal&) const = default;
   };
@@ -75,9 +80,18 @@ class EntityManager {
   Bag<Entity*> removedAndAvailable;
   Bag<Entity*> removedBeyondRetention;
   std::unordered_map<std::int64_t, Entity*> uniqueIdToEntities;
+  std::mt19937_64 randomUniqueIds{std::random_device()()};
   std::vector<ComponentTable> componentsByType;  // by type id
   WorkQueue<Removal> componentsToBeRemoved;
 };
+
+template <class Visitor>
+void EntityManager::VisitEntities(const Aspect& aspect, const Visitor& visit) const {
+  for (int id = 0, end = activeEntities.Count(); id < end; ++id) {
+    Entity* const entity = activeEntities.Get(id);
+    if (entity != nullptr && aspect.Interests(entity)) visit(entity);
+  }
+}
 
 // Here because systems call it for every entity that they step.
 inline const std::shared_ptr<IComponent>& EntityManager::GetComponent(int entityId,

@@ -23,7 +23,7 @@ void EntityWorld::Update() {
 
 void EntityWorld::Update(Engine::Ticks realTime) {
   if (!enableUpdate) return;
-  const std::shared_ptr<EntityWorld> aliveDuringPass = weak_from_this().lock();
+  const std::shared_ptr<const void> aliveDuringPass = owner.lock();
   delta = realTime;
   entityManager.RemoveMarkedComponents();
   CleanUpPools();
@@ -66,7 +66,7 @@ void EntityWorld::RefreshChangedEntities() {
 }
 
 void EntityWorld::LateUpdate() {
-  const std::shared_ptr<EntityWorld> aliveDuringPass = weak_from_this().lock();
+  const std::shared_ptr<const void> aliveDuringPass = owner.lock();
   systemManager.LateUpdate();
 }
 
@@ -76,7 +76,7 @@ void EntityWorld::Draw(float deltaTime) {
 }
 
 void EntityWorld::Draw() {
-  const std::shared_ptr<EntityWorld> aliveDuringPass = weak_from_this().lock();
+  const std::shared_ptr<const void> aliveDuringPass = owner.lock();
   systemManager.Draw();
 }
 
@@ -88,9 +88,9 @@ Entity* EntityWorld::CreateEntityFromTemplate(const std::string& tag,
                                               const std::shared_ptr<TemplateArgs>& args,
                                               std::optional<std::int64_t> uniqueId) {
   Entity* const created = CreateEntity(uniqueId);
+  const auto found = entityTemplates.find(tag);
+  if (found == entityTemplates.end()) throw MissingEntityTemplateException(tag);
   try {
-    const auto found = entityTemplates.find(tag);
-    if (found == entityTemplates.end()) throw MissingEntityTemplateException(tag);
     Entity* const built = found->second->BuildEntity(created, *this, args);
     RefreshEntity(built);
     return built;

@@ -23,10 +23,7 @@ class EntityModule;
 
 // Where a fight runs: entities, the systems that work on them, and the passes that its owner calls every
 // frame. What is added, changed or deleted meanwhile reaches the systems at the next update.
-//
-// Make it with std::make_shared: a system or an event handler may drop the world in the middle of a pass,
-// and the world then lasts until the pass is over.
-class EntityWorld : public std::enable_shared_from_this<EntityWorld> {
+class EntityWorld {
  public:
   // Sorted: every system processes its entities in order of id.
   explicit EntityWorld(bool isSortedEntities = false);
@@ -43,13 +40,16 @@ class EntityWorld : public std::enable_shared_from_this<EntityWorld> {
   // While false, updates do nothing; late updates and draws go on.
   bool enableUpdate = true;
 
+  // What the world is a part of. It lasts until a running pass is over: a system may drop it in the middle.
+  std::weak_ptr<const void> owner;
+
   float SimTimeDelta() const { return simTimeDelta; }    // given to the last update
   float ViewTimeDelta() const { return viewTimeDelta; }  // given to the last draw
   Engine::Ticks Delta() const { return delta; }          // real time between the last two updates
 
   // Entities.
   Entity* CreateEntity(std::optional<std::int64_t> uniqueId = std::nullopt);
-  // A build that fails takes its entity along.
+  // A build that fails takes its entity along; an unknown tag leaves an empty one.
   Entity* CreateEntityFromTemplate(const std::string& tag, const std::shared_ptr<TemplateArgs>& args,
                                    std::optional<std::int64_t> uniqueId = std::nullopt);
   void SetEntityTemplate(const std::string& tag, std::unique_ptr<IEntityTemplate> entityTemplate);
@@ -77,9 +77,11 @@ class EntityWorld : public std::enable_shared_from_this<EntityWorld> {
   void UnloadContent();
 
   ::EntityManager& EntityManager() { return entityManager; }
+  const ::EntityManager& EntityManager() const { return entityManager; }
   ::SystemManager& SystemManager() { return systemManager; }
   ::TagManager& TagManager() { return tagManager; }
   ::GroupManager& GroupManager() { return groupManager; }
+  const ::GroupManager& GroupManager() const { return groupManager; }
   bool IsSortedEntities() const { return isSorted; }
 
  private:

@@ -5,7 +5,10 @@
 void ProcessingSystem::ProcessEntities(const ProcessingList&) { ProcessSystem(); }
 
 void QueueProcessingSystem::ProcessSystem() {
-  queue.Process([this](Entity* entity) { Process(entity); }, entitiesToProcessEachFrame);
+  const auto process = [this](const Engine::Ref<Entity>& entity) {
+    if (entity) Process(entity.Get());
+  };
+  queue.Process(process, entitiesToProcessEachFrame);
 }
 
 TagSystem::TagSystem(std::string entityTag) : tag(std::move(entityTag)) {}

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "entity_world/entity.h"
 #include "entity_world/entity_system.h"
 #include "entity_world/work_queue.h"
 
@@ -12,7 +13,8 @@ class ProcessingSystem : public EntitySystem {
   virtual void ProcessSystem() = 0;
 };
 
-// Processes the entities that others queue, in that order and only so many in a pass.
+// Processes the entities that others queue, in that order and only so many in a pass. Those that were removed
+// before their turn are passed over.
 class QueueProcessingSystem : public ProcessingSystem {
  public:
   void AddToQueue(Entity* entity) { queue.Add(entity); }
@@ -25,7 +27,7 @@ class QueueProcessingSystem : public ProcessingSystem {
   virtual void Process(Entity* entity) = 0;
 
  private:
-  WorkQueue<Entity*> queue;
+  WorkQueue<Engine::Ref<Entity>> queue;
 };
 
 // Processes the one entity that has the tag, if there is one.

@@ -7,32 +7,20 @@
 
 namespace {
 
-// Also false for entities that were made past the PromiseWorld.
-bool HasJoined(const Entity* entity) {
-  const auto* const creation = entity->GetComponent<EntityCreationPromiseComponent>();
-  return creation != nullptr && creation->IsCompleted();
-}
-
-bool HasJoinedAs(const Entity* entity, EntityType type) {
-  return HasJoined(entity) && entity->Require<EntityTypeComponent>().Type() == type;
-}
-
-Entity* IfJoined(Entity* entity) { return entity != nullptr && HasJoined(entity) ? entity : nullptr; }
-
-Bag<Entity*> JoinedAs(const Bag<Entity*>& entities, EntityType type) {
-  Bag<Entity*> joined;
-  for (Entity* const entity : entities) {
-    if (HasJoinedAs(entity, type)) joined.Add(entity);
-  }
-  return joined;
+auto AddTo(Bag<Entity*>& list) {
+  return [&list](Entity* entity) { list.Add(entity); };
 }
 
 }  // namespace
 
-PromiseWorld::PromiseWorld() : entityWorld(std::make_shared<::EntityWorld>()) {}
+std::shared_ptr<PromiseWorld> PromiseWorld::Create() {
+  const std::shared_ptr<PromiseWorld> world(new PromiseWorld);
+  world->entityWorld.owner = world;
+  return world;
+}
 
 void PromiseWorld::SetTemplate(TemplateName name, std::unique_ptr<IEntityTemplate> entityTemplate) {
-  entityWorld->SetEntityTemplate(std::string(EnumName(name)), std::move(entityTemplate));
+  entityWorld.SetEntityTemplate(std::string(EnumName(name)), std::move(entityTemplate));
 }
 
 Entity* PromiseWorld::CreateEntity(TemplateName name, const std::shared_ptr<TemplateArgs>& args,
@@ -50,13 +38,12 @@ ZevoTuple<Entity*, Engine::Promise<Entity*>> PromiseWorld::CreateEntity_(
     TemplateName name, const std::shared_ptr<TemplateArgs>& args, std::optional<std::uint32_t> uniqueId) {
   UseUniqueId(uniqueId);
   Entity* const entity =
-      entityWorld->CreateEntityFromTemplate(std::string(EnumName(name)), args, entityUniqueId);
+      entityWorld.CreateEntityFromTemplate(std::string(EnumName(name)), args, entityUniqueId);
   entity->SetEnabled(false);
 
   // The entity's object may serve another entity by the time its components are ready.
-  const auto join = [this, id = entity->UniqueId()](Entity* ready) {
-    const bool isGone = !ready->IsActive() || ready->DeletingState() || ready->UniqueId() != id;
-    if (isGone) return Engine::Promise<Entity*>();
+  const auto join = [this, made = Engine::Ref<Entity>(entity)](Entity* ready) {
+    if (!made || made->DeletingState()) return Engine::Promise<Entity*>();
     Complete(ready);
     return Engine::Promise<Entity*>::Resolved(ready);
   };
@@ -95,29 +82,45 @@ void PromiseWorld::Complete(Entity* entity) {
   }
 }
 
-Entity* PromiseWorld::GetEntityById(int entityId) const { return IfJoined(entityWorld->GetEntity(entityId)); }
-
-Entity* PromiseWorld::GetEntityByUniqueId(std::int64_t uniqueId) const {
-  return IfJoined(entityWorld->EntityManager().GetEntityByUniqueId(uniqueId));
+// Also false for entities that were made past the PromiseWorld.
+bool PromiseWorld::HasJoined(const Entity* entity) {
+  const auto* const creation = entity->GetComponent<EntityCreationPromiseComponent>();
+  return creation != nullptr && creation->IsCompleted();
 }
 
-Entity* PromiseWorld::GetEntityByTag(const std::string& tag, EntityType type) const {
-  Entity* const entity = entityWorld->TagManager().GetEntity(tag);
+bool PromiseWorld::HasJoinedAs(const Entity* entity, EntityType type) {
+  return HasJoined(entity) && entity->Require<EntityTypeComponent>().Type() == type;
+}
+
+Entity* PromiseWorld::GetEntityById(int entityId) const {
+  Entity* const entity = entityWorld.GetEntity(entityId);
+  return entity != nullptr && HasJoined(entity) ? entity : nullptr;
+}
+
+Entity* PromiseWorld::GetEntityByUniqueId(std::int64_t uniqueId) const {
+  Entity* const entity = entityWorld.EntityManager().GetEntityByUniqueId(uniqueId);
+  return entity != nullptr && HasJoined(entity) ? entity : nullptr;
+}
+
+Entity* PromiseWorld::GetEntityByTag(const std::string& tag, EntityType type) {
+  Entity* const entity = entityWorld.TagManager().GetEntity(tag);
   return entity != nullptr && HasJoinedAs(entity, type) ? entity : nullptr;
 }
 
 Bag<Entity*> PromiseWorld::GetEntities(const Aspect& aspect) const {
   Bag<Entity*> joined;
-  for (Entity* const entity : entityWorld->EntityManager().GetEntities(aspect)) {
-    if (HasJoined(entity)) joined.Add(entity);
-  }
+  VisitEntities(aspect, AddTo(joined));
   return joined;
 }
 
 Bag<Entity*> PromiseWorld::GetEntitiesByAspect(const Aspect& aspect, EntityType type) const {
-  return JoinedAs(entityWorld->EntityManager().GetEntities(aspect), type);
+  Bag<Entity*> joined;
+  VisitEntitiesByAspect(aspect, type, AddTo(joined));
+  return joined;
 }
 
 Bag<Entity*> PromiseWorld::GetEntitiesByGroup(const std::string& group, EntityType type) const {
-  return JoinedAs(entityWorld->GroupManager().GetEntities(group), type);
+  Bag<Entity*> joined;
+  VisitEntitiesByGroup(group, type, AddTo(joined));
+  return joined;
 }

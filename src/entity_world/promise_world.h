@@ -1,5 +1,7 @@
 #pragma once
 
+#include <algorithm>
+#include <concepts>
 #include <cstdint>
 #include <memory>
 #include <optional>
@@ -15,13 +17,12 @@
 // The entity world of a fight, in which entities get ready before they join: a new one can be reached at
 // once, but systems and queries pass over it until all its components have resolved their promises. When one
 // rejects, it never joins.
-//
-// Make it with std::make_shared: loads that end after the fight then find it gone.
 class PromiseWorld : public std::enable_shared_from_this<PromiseWorld> {
  public:
-  PromiseWorld();
+  // Shared, so that it outlasts a pass that drops it, and loads that end after the fight find it gone.
+  static std::shared_ptr<PromiseWorld> Create();
 
-  ::EntityWorld& EntityWorld() const { return *entityWorld; }
+  ::EntityWorld& EntityWorld() { return entityWorld; }
   void SetTemplate(TemplateName name, std::unique_ptr<IEntityTemplate> entityTemplate);
 
   // Creation. A given unique id must be larger than all used ones; later ones count on from it.
@@ -48,15 +49,52 @@ class PromiseWorld : public std::enable_shared_from_this<PromiseWorld> {
   // Among the entities that have joined.
   Entity* GetEntityById(int entityId) const;
   Entity* GetEntityByUniqueId(std::int64_t uniqueId) const;
-  Entity* GetEntityByTag(const std::string& tag, EntityType type) const;
+  Entity* GetEntityByTag(const std::string& tag, EntityType type);
   Bag<Entity*> GetEntities(const Aspect& aspect) const;
   Bag<Entity*> GetEntitiesByAspect(const Aspect& aspect, EntityType type) const;
   Bag<Entity*> GetEntitiesByGroup(const std::string& group, EntityType type) const;
 
+  // The same without a list, for what runs every frame. Who joins meanwhile may be passed over, and so may
+  // others when the visitor changes groups.
+  //   world.VisitEntitiesByGroup(EntityGroup::GROUP_B, EntityType::Creature, [&](Entity* monster) { ... });
+  template <std::invocable<Entity*> Visitor>
+  void VisitEntities(const Aspect& aspect, const Visitor& visit) const;
+  template <std::invocable<Entity*> Visitor>
+  void VisitEntitiesByAspect(const Aspect& aspect, EntityType type, const Visitor& visit) const;
+  template <std::invocable<Entity*> Visitor>
+  void VisitEntitiesByGroup(const std::string& group, EntityType type, const Visitor& visit) const;
+
  private:
+  PromiseWorld() = default;
+
+  static bool HasJoined(const Entity* entity);
+  static bool HasJoinedAs(const Entity* entity, EntityType type);
   void UseUniqueId(std::optional<std::uint32_t> uniqueId);
   void Complete(Entity* entity);
 
-  std::shared_ptr<::EntityWorld> entityWorld;
   std::uint32_t entityUniqueId = 0;  // the last one used
+  ::EntityWorld entityWorld;
 };
+
+template <std::invocable<Entity*> Visitor>
+void PromiseWorld::VisitEntities(const Aspect& aspect, const Visitor& visit) const {
+  entityWorld.EntityManager().VisitEntities(aspect, [&visit](Entity* entity) {
+    if (HasJoined(entity)) visit(entity);
+  });
+}
+
+template <std::invocable<Entity*> Visitor>
+void PromiseWorld::VisitEntitiesByAspect(const Aspect& aspect, EntityType type, const Visitor& visit) const {
+  entityWorld.EntityManager().VisitEntities(aspect, [&visit, type](Entity* entity) {
+    if (HasJoinedAs(entity, type)) visit(entity);
+  });
+}
+
+template <std::invocable<Entity*> Visitor>
+void PromiseWorld::VisitEntitiesByGroup(const std::string& group, EntityType type,
+                                        const Visitor& visit) const {
+  const Bag<Entity*>& members = entityWorld.GroupManager().GetEntities(group);
+  for (int i = 0, end = members.Count(); i < std::min(end, members.Count()); ++i) {
+    if (HasJoinedAs(members.Get(i), type)) visit(members.Get(i));
+  }
+}

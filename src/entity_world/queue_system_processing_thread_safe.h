@@ -11,9 +11,10 @@
 
 // Processes what any thread may queue, in that order and only so much in a pass. The queue belongs to the
 // class `System`: all its instances work on the same one, and it goes with the last of them.
+// Entities are queued by their unique ids, because they may be gone before their turn.
 //   class PathSystem : public QueueSystemProcessingThreadSafe<PathSystem, PathRequest> { ... };
 //   PathSystem::AddToQueue(request);
-template <class System, class Item = Entity*>
+template <class System, class Item>
 class QueueSystemProcessingThreadSafe : public EntitySystem {
  public:
   QueueSystemProcessingThreadSafe();

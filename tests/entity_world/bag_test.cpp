@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include <algorithm>
 #include <string>
 
 namespace {
@@ -14,11 +15,7 @@ Bag<std::string> BagOf(std::initializer_list<std::string> elements) {
   return bag;
 }
 
-std::vector<std::string> ElementsOf(const Bag<std::string>& bag) {
-  std::vector<std::string> elements;
-  for (const std::string& element : bag) elements.push_back(element);
-  return elements;
-}
+std::vector<std::string> ElementsOf(const Bag<std::string>& bag) { return {bag.begin(), bag.end()}; }
 
 TEST(BagTest, IsATableThatGrowsToItsHighestPlace) {
   Bag<std::string> bag = BagOf({"a", "b", "c"});
@@ -64,6 +61,14 @@ TEST(BagTest, FillsAGapWithItsLastElement) {
   bag.Clear();
   EXPECT_EQ(bag.RemoveLast(), "");
   EXPECT_EQ(bag.Capacity(), 16);
+}
+
+TEST(BagTest, IsAStandardRange) {
+  static_assert(std::ranges::forward_range<const Bag<int>>);
+  const Bag<std::string> bag = BagOf({"a", "bb", "ccc"});
+  EXPECT_EQ(std::ranges::find(bag, 2u, &std::string::size)->front(), 'b');
+  EXPECT_EQ(std::find(bag.begin(), bag.end(), "d"), bag.end());
+  EXPECT_TRUE(std::ranges::empty(Bag<int>()));
 }
 
 TEST(BagTest, WalkingSeesWhatIsAddedMeanwhile) {

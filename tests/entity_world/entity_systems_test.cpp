@@ -119,6 +119,18 @@ TEST_F(EntitySystemsTest, AQueueIsWorkedOffInPortions) {
   EXPECT_TRUE(std::is_sorted(queue.ids.begin(), queue.ids.end()));
 }
 
+TEST_F(EntitySystemsTest, AQueuePassesOverWhatIsGone) {
+  auto& queue = Add<Noting<QueueProcessingSystem>>(GameLoopType::LateUpdate);
+  Entity* const doomed = world->CreateEntity();
+  queue.AddToQueue(doomed);
+  queue.AddToQueue(world->CreateEntity());
+  doomed->Delete();
+  world->Update(1);
+  ASSERT_EQ(world->CreateEntity(), doomed) << "the test needs the object to be used again";
+  world->LateUpdate();
+  EXPECT_THAT(queue.ids, ElementsAre(1));
+}
+
 TEST_F(EntitySystemsTest, TagSystemsFollowTheTag) {
   auto& system = Add<Noting<TagSystem>>(GameLoopType::Update, "king");
   auto& interval = Add<Noting<IntervalTagSystem>>(GameLoopType::Update, 2s, "king");

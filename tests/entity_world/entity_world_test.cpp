@@ -196,6 +196,68 @@ TEST_F(EntityWorldTest, GivesIdsOutAgain) {
   EXPECT_EQ(world->EntityManager().GetEntityByUniqueId(1000), entities[99]);
 }
 
+// The object of a removed entity soon serves another.
+TEST_F(EntityWorldTest, ARefFollowsOneEntityOnly) {
+  Entity* const first = Create<Body>(1);
+  const Engine::Ref<Entity> kept = first;
+  Engine::Ref<Entity> takenTooLate;
+  const Subscription taking =
+      world->EntityManager().removedEntityEvent.Subscribe([&](Entity* removed) { takenTooLate = removed; });
+  first->Delete();
+  EXPECT_EQ(kept, first);
+  Update();
+  EXPECT_FALSE(kept);
+  EXPECT_FALSE(takenTooLate);
+
+  // What is said to the object now would be the next entity's.
+  first->RemoveComponent<Wings>();
+  EXPECT_THROW(first->AddComponent(std::make_shared<Body>()), Engine::ArgumentException);
+  EXPECT_THROW(first->SetTag("king"), Engine::ArgumentException);
+  EXPECT_THROW(first->SetGroup("A"), Engine::ArgumentException);
+  Entity* const second = Create<Wings>(2);
+  ASSERT_EQ(second, first) << "the test needs the object to be used again";
+  Update();
+  EXPECT_TRUE(second->HasComponent<Wings>());
+  EXPECT_EQ(second->Components().Count(), 1);
+  EXPECT_EQ(second->Group(), "");
+  EXPECT_FALSE(kept);
+  EXPECT_FALSE(takenTooLate);
+
+  const Engine::Ref<Entity> last = second;
+  EXPECT_EQ(last->UniqueId(), 2);
+  world->EntityManager().removedEntityEvent.Unsubscribe(taking);
+  world.reset();
+  EXPECT_FALSE(last);
+}
+
+// Looks for its neighbours when it goes, as one does that has to sign off somewhere.
+class Leash : public IComponent {
+ public:
+  Leash(Entity* itsOwner, Entity* itsOther, Journal& itsJournal)
+      : owner(itsOwner), other(itsOther), journal(itsJournal) {}
+  ~Leash() override {
+    for (const Entity* const entity : {owner, other}) {
+      if (entity->GetComponent<Leash>() != nullptr) journal.push_back("still tied");
+      entity->GetComponent<Body>();
+      entity->GetComponent<Numbered<0>>();
+    }
+  }
+
+ private:
+  Entity* owner;
+  Entity* other;
+  Journal& journal;
+};
+
+TEST_F(EntityWorldTest, ComponentsMayLookAroundWhileTheWorldEnds) {
+  Entity* const dog = Create<Body, Numbered<0>>(1);
+  Entity* const master = Create<Body, Numbered<0>>(2);
+  dog->AddComponent(std::make_shared<Leash>(dog, master, journal));
+  master->AddComponent(std::make_shared<Leash>(master, dog, journal));
+  world.reset();
+  EXPECT_THAT(journal, ElementsAre("still tied")) << "the second one, when the first goes";
+}
+
 TEST_F(EntityWorldTest, FilesComponentsUnderTheNamedType) {
   Entity* const entity = Create<Frozen, Body>();
   const auto feathers = std::make_shared<Feathers>();
@@ -301,18 +363,6 @@ TEST_F(EntityWorldTest, SystemsLetGoOfAnEntityBeforeItsObjectServesAnother) {
   EXPECT_THAT(Update(), ElementsAre("a rests 0", "a loses 0", "b rests 0", "b loses 0"));
 }
 
-TEST_F(EntityWorldTest, LastsUntilThePassInWhichItIsDroppedIsOver) {
-  Scribe& scribe = AddScribe("a", Aspect::All<Body>());
-  AddScribe("b", Aspect::All<Body>());
-  scribe.onEvery = [this](std::string_view what, Entity*) {
-    if (what == "steps") world.reset();
-  };
-  Create<Body>();
-  const std::weak_ptr<EntityWorld> dropped = world;
-  EXPECT_THAT(Update(), testing::Contains("b steps 0"));
-  EXPECT_TRUE(dropped.expired());
-}
-
 TEST_F(EntityWorldTest, NamesItsEntities) {
   const auto idsOf = [this](const std::string& group) {
     std::vector<int> ids;
@@ -343,9 +393,6 @@ TEST_F(EntityWorldTest, NamesItsEntities) {
   entities[0]->Delete();
   Update();
   EXPECT_EQ(tags.GetEntity("king"), nullptr);
-  entities[0]->SetTag("ghost");
-  EXPECT_EQ(tags.GetEntity("ghost"), nullptr);
-  EXPECT_FALSE(tags.IsRegistered("ghost"));
   EXPECT_THAT(idsOf("B"), IsEmpty());
   EXPECT_EQ(Create<>()->Group(), "");
 }
@@ -370,7 +417,7 @@ TEST_F(EntityWorldTest, BuildsFromTemplates) {
   EXPECT_EQ(world->CreateEntityFromTemplate("Body", nullptr, 42)->UniqueId(), 42);
   EXPECT_THAT(Update(), testing::Contains("a steps 0"));
 
-  // What wasn't finished doesn't stay.
+  // What wasn't finished doesn't stay; what wasn't begun is left empty.
   bodyTemplate.fails = true;
   EXPECT_THROW(world->CreateEntityFromTemplate("Body", nullptr), Engine::Exception);
   try {
@@ -380,7 +427,9 @@ TEST_F(EntityWorldTest, BuildsFromTemplates) {
     EXPECT_EQ(failure.Message(), "EntityTemplate for the tag Boddy was not registered.");
   }
   EXPECT_THAT(Update(), ElementsAre("a steps 0"));
-  EXPECT_EQ(world->EntityManager().GetEntities(Aspect::Exclude<Wings>()).Count(), 1);
+  const Bag<Entity*> left = world->EntityManager().GetEntities(Aspect::Exclude<Wings>());
+  ASSERT_EQ(left.Count(), 2);
+  EXPECT_TRUE(left[1]->Components().IsEmpty());
 }
 
 TEST_F(EntityWorldTest, RebuildsAnEntityFromItsState) {

@@ -82,10 +82,14 @@ class FightSystem final : public EntityProcessingSystem {
   FightSystem() : EntityProcessingSystem(Aspect::All<SkillsComponent>()) {}
 
   std::vector<std::int64_t> fighting;
+  std::function<void()> onProcess = [] {};
 
  protected:
   void Begin() override { fighting.clear(); }
-  void Process(Entity* entity) override { fighting.push_back(entity->UniqueId()); }
+  void Process(Entity* entity) override {
+    fighting.push_back(entity->UniqueId());
+    onProcess();
+  }
 };
 
 class PromiseWorldTest : public ApplicationTest {
@@ -118,7 +122,7 @@ class PromiseWorldTest : public ApplicationTest {
     }
   }
 
-  std::shared_ptr<PromiseWorld> world = std::make_shared<PromiseWorld>();
+  std::shared_ptr<PromiseWorld> world = PromiseWorld::Create();
   std::shared_ptr<FightSystem> system = std::make_shared<FightSystem>();
   std::vector<std::int64_t> joined;
 };
@@ -199,6 +203,21 @@ TEST_F(PromiseWorldTest, LoadsThatEndAfterTheFightFindItGone) {
   RunFrames(4);
   EXPECT_TRUE(promise.IsPending());
   EXPECT_THAT(joined, IsEmpty());
+}
+
+// A lost fight may end in the step of the system that noticed it.
+TEST_F(PromiseWorldTest, LastsUntilThePassInWhichItIsDroppedIsOver) {
+  Create(0, 0);
+  Create(0, 0);
+  const std::weak_ptr<PromiseWorld> dropped = world;
+  int found = 0;
+  system->onProcess = [&] {
+    world.reset();
+    found += dropped.lock()->GetEntitiesByGroup(EntityGroup::GROUP_B, EntityType::Creature).Count();
+  };
+  world->EntityWorld().Update(1.0f / 60);
+  EXPECT_EQ(found, 4);
+  EXPECT_TRUE(dropped.expired());
 }
 
 TEST_F(PromiseWorldTest, UniqueIdsOnlyGrow) {

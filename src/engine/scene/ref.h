@@ -9,8 +9,8 @@
 
 namespace Engine {
 
-// Base of what a Ref can point at. It ends for its Refs when it is destroyed, which may be some time before
-// its memory goes.
+// Base of what a Ref can point at. It may end for its Refs some time before its memory goes, or serve for
+// something else afterwards.
 class Tracked {
  public:
   Tracked() = default;
@@ -19,11 +19,16 @@ class Tracked {
   virtual ~Tracked() { Vanish(); }
 
  protected:
+  // For old Refs and for those that are taken from now on.
   void Vanish() {
-    if (life == nullptr) return;
-    life->alive = false;
-    Release(life);
-    life = nullptr;
+    hasVanished = true;
+    if (life != nullptr) life->alive = false;
+    Release(std::exchange(life, nullptr));
+  }
+  // As something new: only Refs that are taken from now on see it.
+  void Reappear() {
+    Vanish();
+    hasVanished = false;
   }
 
  private:
@@ -41,12 +46,14 @@ class Tracked {
   }
 
   Life* Share() {
+    if (hasVanished) return nullptr;
     if (life == nullptr) life = new Life;
     ++life->holders;
     return life;
   }
 
   Life* life = nullptr;
+  bool hasVanished = false;
 };
 
 // A checked handle: false when its target is gone, and reading through it then throws.
