@@ -14,7 +14,10 @@ namespace {
 
 class Walker final : public Component {
  public:
-  void Update() override { Object().transform.localPosition.x += 0.01f; }
+  void Update() override {
+    Transform& transform = Object().transform;
+    transform.SetLocalPosition(transform.LocalPosition() + glm::vec3(0.01f, 0, 0));
+  }
 };
 
 Task WaitForEver() {

@@ -11,9 +11,9 @@ SimplePoolItem& MakeItem(const Engine::Template& prefab) {
   auto& item = object.Add<SimplePoolItem>();
   // The procedure lies in the item, so it can't outlive the object.
   item.AddDefaultCleanupProcedures([&transform = object.transform, rotation = object.transform.Rotation(),
-                                    scale = object.transform.localScale] {
+                                    scale = object.transform.LocalScale()] {
     transform.SetRotation(rotation);
-    transform.localScale = scale;
+    transform.SetLocalScale(scale);
   });
   return item;
 }

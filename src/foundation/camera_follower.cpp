@@ -37,7 +37,7 @@ void CameraFollower::MakeTiles() {
   for (std::size_t i = 0; i < tiles.size(); ++i) {
     Engine::SceneObject& tile = Engine::Instantiate(tilePrefab->Root(), &Object());
     tile.name += std::to_string(i + 1);
-    tile.transform.localPosition = {tileWidth * (static_cast<float>(i) - 1), 0, 0};
+    tile.transform.SetLocalPosition({tileWidth * (static_cast<float>(i) - 1), 0, 0});
     tiles[i] = tile;
   }
 }

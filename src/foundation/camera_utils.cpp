@@ -13,7 +13,7 @@ Engine::SceneObject& GetCamera(CameraGroup cameraGroup) {
   if (!camera) {
     const auto prefab = Engine::Resources::Current().Require<Engine::Template>(GetCameraPath(cameraGroup));
     camera = Engine::AddChild(RootForCameras(), prefab->Root());
-    camera->layer = prefab->Root().layer;
+    camera->SetLayer(prefab->Root().Layer());
   }
   return *camera;
 }

@@ -19,7 +19,7 @@ int CalculateNextPanelDepth(const Engine::SceneObject& go) {
   constexpr int DEPTH_WITHOUT_CAMERA = 10;
   constexpr int ROOM_FOR_INNER_PANELS = 30;
 
-  const std::string layerName(Engine::Layers::Current().Name(go.layer));
+  const std::string layerName(Engine::Layers::Current().Name(go.Layer()));
   const Engine::Camera* const camera = FindCameraForLayer(layerName);
   if (camera == nullptr) return DEPTH_WITHOUT_CAMERA;
 

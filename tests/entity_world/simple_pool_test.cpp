@@ -34,14 +34,14 @@ TEST_F(PoolTest, AReturnedObjectComesBackAsItWas) {
   Engine::Transform& transform = wolf.Object().transform;
   int cleanups = 0;
   wolf.AddCleanupProcedure([&] { ++cleanups; });
-  transform.localScale = {-2, 2, 2};
+  transform.SetLocalScale({-2, 2, 2});
   transform.SetRight({0, 1, 0});
 
   pool.Return(wolf);
   EXPECT_FALSE(wolf.Object().IsActive());
   EXPECT_EQ(&pool.Obtain("2_1"), &wolf);
   EXPECT_TRUE(wolf.Object().IsActive());
-  EXPECT_EQ(transform.localScale, glm::vec3(2, 2, 2));
+  EXPECT_EQ(transform.LocalScale(), glm::vec3(2, 2, 2));
   EXPECT_EQ(transform.Rotation(), glm::quat(1, 0, 0, 0));
   pool.Return(wolf);
   EXPECT_EQ(cleanups, 1);

@@ -10,13 +10,13 @@ struct CameraFollowerTest : ApplicationTest {
     Engine::Screen::Current().width = 1000;
     Engine::Screen::Current().height = 500;
     eye.tag = "MainCamera";
-    eye.transform.localPosition = {0, 3, -10};
+    eye.transform.SetLocalPosition({0, 3, -10});
     eye.Add<Engine::Camera>().height = 10;
     follower.offset = {1, 2, 10};
   }
 
   void MoveCamera(const glm::vec3& move) {
-    eye.transform.localPosition += move;
+    eye.transform.SetLocalPosition(eye.transform.LocalPosition() + move);
     RunFrames(1);
   }
   glm::vec3 Place() const { return background.transform.Position(); }

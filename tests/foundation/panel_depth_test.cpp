@@ -9,7 +9,7 @@ namespace {
 struct PanelDepthTest : ApplicationTest {
   PanelDepthTest() {
     Engine::Layers::Current().Define({"UI_1"});
-    root.layer = 1;
+    root.SetLayer(1);
   }
 
   static Engine::Panel& Add(Engine::SceneObject& parent, int depth) {

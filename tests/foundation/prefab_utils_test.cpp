@@ -21,13 +21,13 @@ struct PrefabUtilsTest : ApplicationTest {
 TEST_F(PrefabUtilsTest, PutsTemplatesUnderTheirParentOnItsLayer) {
   WriteAsset("Cell.template", R"({"name": "Cell", "position": {"x": 5}, "children": [{"name": "icon"}]})");
   Engine::SceneObject& parent = Engine::NewObject("Grid");
-  parent.layer = 3;
-  parent.transform.localPosition = {100, 0, 0};
+  parent.SetLayer(3);
+  parent.transform.SetLocalPosition({100, 0, 0});
 
   const Engine::SceneObject& cell = PrefabUtils::InstantiatePrefab(parent, "Cell");
   EXPECT_EQ(cell.Parent(), &parent);
   EXPECT_EQ(cell.transform.Position(), glm::vec3(100, 0, 0));
-  EXPECT_EQ(cell.FindChild("icon")->layer, 3);
+  EXPECT_EQ(cell.FindChild("icon")->Layer(), 3);
 }
 
 TEST_F(PrefabUtilsTest, TriesAMissingTemplateAgain) {

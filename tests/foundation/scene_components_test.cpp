@@ -18,7 +18,7 @@ TEST_F(SceneComponentsTest, FacesTheCameraAndItsSuccessor) {
   const auto addCamera = [](const glm::vec3& position) -> Engine::SceneObject& {
     Engine::SceneObject& eye = Engine::NewObject("Camera");
     eye.tag = "MainCamera";
-    eye.transform.localPosition = position;
+    eye.transform.SetLocalPosition(position);
     eye.Add<Engine::Camera>();
     return eye;
   };
@@ -39,14 +39,14 @@ TEST_F(SceneComponentsTest, FacesTheCameraAndItsSuccessor) {
 TEST_F(SceneComponentsTest, KeepsItsRotationInRadians) {
   Engine::SceneObject& child = Engine::NewObject("Child", &object);
   child.Add<RotationKeeper>().rotation = {0, 3.14159f, 0};
-  object.transform.localRotation = glm::angleAxis(1.0f, glm::vec3(0, 1, 0));
+  object.transform.SetLocalRotation(glm::angleAxis(1.0f, glm::vec3(0, 1, 0)));
   RunFrames(1);
   ExpectForward(child, {0, 0, -1});
 }
 
 TEST_F(SceneComponentsTest, StaysWhereItsTargetIs) {
   Engine::SceneObject& target = Engine::NewObject("Target");
-  target.transform.localPosition = {1, 2, 3};
+  target.transform.SetLocalPosition({1, 2, 3});
   object.Add<WorldPositionDisplay>().target = target;
   RunFrames(1);
   EXPECT_EQ(object.transform.Position(), glm::vec3(1, 2, 3));

@@ -26,14 +26,14 @@ Value NearestToScreen(std::initializer_list<Fit<Value>> fits) {
 }  // namespace
 
 void CustomPositionWithScreenSize::AutoScale() {
-  Object().transform.localPosition = NearestToScreen<glm::vec3>({{5 / 3.0f, screen5_3},
-                                                                 {16 / 10.0f, screen16_10},
-                                                                 {3 / 2.0f, screen3_2},
-                                                                 {4 / 3.0f, screen4_3},
-                                                                 {16 / 9.0f, screen16_9},
-                                                                 {17 / 10.0f, screen17_10},
-                                                                 {37 / 18.0f, screen37_18},
-                                                                 {39 / 18.0f, screen39_18}});
+  Object().transform.SetLocalPosition(NearestToScreen<glm::vec3>({{5 / 3.0f, screen5_3},
+                                                                  {16 / 10.0f, screen16_10},
+                                                                  {3 / 2.0f, screen3_2},
+                                                                  {4 / 3.0f, screen4_3},
+                                                                  {16 / 9.0f, screen16_9},
+                                                                  {17 / 10.0f, screen17_10},
+                                                                  {37 / 18.0f, screen37_18},
+                                                                  {39 / 18.0f, screen39_18}}));
 }
 
 void CustomPositionWithScreenSize::Fields(Engine::FieldList& fields) {
@@ -48,15 +48,15 @@ void CustomPositionWithScreenSize::Fields(Engine::FieldList& fields) {
 }
 
 void CustomScaleWithScreen::AutoScale() {
-  Object().transform.localScale = glm::vec3(NearestToScreen<float>({{5 / 3.0f, screen5_3},
-                                                                    {16 / 10.0f, screen16_10},
-                                                                    {3 / 2.0f, screen3_2},
-                                                                    {4 / 3.0f, screen4_3},
-                                                                    {16 / 9.0f, screen16_9},
-                                                                    {17 / 10.0f, screen17_10},
-                                                                    {37 / 18.0f, screen37_18},
-                                                                    {39 / 18.0f, screen39_18},
-                                                                    {20 / 9.0f, screen20_9}}));
+  Object().transform.SetLocalScale(glm::vec3(NearestToScreen<float>({{5 / 3.0f, screen5_3},
+                                                                     {16 / 10.0f, screen16_10},
+                                                                     {3 / 2.0f, screen3_2},
+                                                                     {4 / 3.0f, screen4_3},
+                                                                     {16 / 9.0f, screen16_9},
+                                                                     {17 / 10.0f, screen17_10},
+                                                                     {37 / 18.0f, screen37_18},
+                                                                     {39 / 18.0f, screen39_18},
+                                                                     {20 / 9.0f, screen20_9}})));
 }
 
 void CustomScaleWithScreen::Fields(Engine::FieldList& fields) {

@@ -36,7 +36,7 @@ Engine::Color FontColor::GetSize(const HUDConfig& hudConfig) const {
 
 void FontColor::Fields(Engine::FieldList& fields) { fields("textType", textType); }
 
-void FontSize::Resize() { Object().transform.localScale = GetSize(); }
+void FontSize::Resize() { Object().transform.SetLocalScale(GetSize()); }
 
 glm::vec3 FontSize::GetSize() const {
   switch (textType) {
@@ -51,7 +51,7 @@ glm::vec3 FontSize::GetSize() const {
     case TextType::None:
       break;
   }
-  return Object().transform.localScale;
+  return Object().transform.LocalScale();
 }
 
 void FontSize::Fields(Engine::FieldList& fields) { fields("textType", textType); }

@@ -26,7 +26,7 @@ bool CollisionWorld::Path::Passes(const RoundedBox& shape) const {
 template <class Visit>
 void CollisionWorld::VisitNear(const Path& path, LayerMask layers, const Visit& visit) const {
   for (Collider* const collider : colliders) {
-    if ((MaskOfLayer(collider->Object().layer) & layers) == 0) continue;
+    if ((MaskOfLayer(collider->Object().Layer()) & layers) == 0) continue;
     RoundedBox shape = collider->Placed();
     if (!path.Passes(shape)) continue;
     shape.axes = collider->Axes();

@@ -20,4 +20,8 @@ glm::quat LookRotation(const glm::vec3& forward, const glm::vec3& up = UP);
 // Turns by degrees about z, then x, then y.
 glm::quat RotationFromDegrees(const glm::vec3& angles);
 
+// The same angles back, each from 0 up to but not including 360. What rounding left beside a whole degree is
+// taken off: no turn reads exactly (0, 0, 0), half a turn to the left (0, 180, 0).
+glm::vec3 DegreesFromRotation(const glm::quat& rotation);
+
 }  // namespace Engine

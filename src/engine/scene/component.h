@@ -47,6 +47,8 @@ class Component : public Tracked {
   // Every frame while it runs, in order of creation.
   virtual void Update() {}
   virtual void LateUpdate() {}
+  // While it runs, inside the call that moves its object to another layer.
+  virtual void OnLayerChanged(int /*oldLayer*/) {}
   // When it is destroyed, alone or with its object, if it was ever created.
   virtual void OnDestroyed() {}
 

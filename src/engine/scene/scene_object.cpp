@@ -51,7 +51,7 @@ void SceneObject::SetParent(SceneObject* newParent, Place place) {
 void SceneObject::Join(std::unique_ptr<SceneObject> self, SceneObject* newParent, Scene* newScene) {
   parent = newParent;
   scene = newParent == nullptr ? newScene : nullptr;
-  transform.parent = newParent == nullptr ? nullptr : &newParent->transform;
+  transform.SetParent(newParent == nullptr ? nullptr : &newParent->transform);
   Siblings().push_back(std::move(self));
 }
 
@@ -85,8 +85,16 @@ bool SceneObject::IsWithin(const SceneObject& ancestor) const {
   return object != nullptr;
 }
 
+void SceneObject::SetLayer(int newLayer) {
+  const int oldLayer = std::exchange(layer, newLayer);
+  if (oldLayer == newLayer) return;
+  for (std::size_t i = 0; i < components.size(); ++i) {
+    if (components[i]->running) components[i]->OnLayerChanged(oldLayer);
+  }
+}
+
 void SceneObject::SetLayerOfAll(int newLayer) {
-  layer = newLayer;
+  SetLayer(newLayer);
   for (const auto& child : children) child->SetLayerOfAll(newLayer);
 }
 

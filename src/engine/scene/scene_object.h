@@ -22,7 +22,6 @@ class SceneObject final : public Tracked {
 
   std::string name;
   std::string tag;
-  int layer = 0;
   Transform transform;
 
   // The tree.
@@ -35,7 +34,11 @@ class SceneObject final : public Tracked {
   SceneObject* FindChild(std::string_view childName) const;
   SceneObject* FindDescendant(std::string_view childName) const;  // a direct child first, then depth first
   bool IsWithin(const SceneObject& ancestor) const;               // true for itself too
-  void SetLayerOfAll(int newLayer);                               // its own and of all below it
+
+  // The layer that its colliders lie on, and whose cameras draw it.
+  int Layer() const { return layer; }
+  void SetLayer(int newLayer);
+  void SetLayerOfAll(int newLayer);  // its own and of all below it
 
   // Activity: an object is active when it and all above it are switched on, in a live scene.
   bool IsSwitchedOn() const { return switchedOn; }
@@ -87,6 +90,7 @@ class SceneObject final : public Tracked {
   Scene* scene = nullptr;  // set for a root only
   std::vector<std::unique_ptr<SceneObject>> children;
   std::vector<std::unique_ptr<Component>> components;
+  int layer = 0;
   bool switchedOn = true;
   bool active = false;
   bool destroyed = false;

@@ -67,14 +67,14 @@ class TemplateBuilder {
     SceneObject& object = *owned;
     object.tag = std::move(record.tag);
     object.switchedOn = record.active;
-    object.transform.localPosition = record.position;
-    object.transform.localRotation = RotationFromDegrees(record.rotation);
-    object.transform.localScale = record.scale;
+    object.transform.SetLocalPosition(record.position);
+    object.transform.SetLocalRotation(RotationFromDegrees(record.rotation));
+    object.transform.SetLocalScale(record.scale);
     object.Join(std::move(owned), parent, &scene);
     if (!record.layer.empty()) {
-      object.layer = Layers::Current().Index(record.layer);
+      object.SetLayer(Layers::Current().Index(record.layer));
     } else if (parent != nullptr) {
-      object.layer = parent->layer;
+      object.SetLayer(parent->Layer());
     }
 
     if (const JsonValue* const components = description.Find("components")) {
@@ -108,7 +108,7 @@ class TemplateBuilder {
     if (SceneObject* const found = owner.FindDescendant(name)) return found;
     auto made = std::make_unique<SceneObject>(name);
     SceneObject& part = *made;
-    part.layer = owner.layer;
+    part.SetLayer(owner.Layer());
     part.Join(std::move(made), &owner, nullptr);
     return &part;
   }

@@ -13,12 +13,27 @@ glm::vec3 Unscaled(const glm::vec3& value, const glm::vec3& scale) {
 
 }  // namespace
 
+void Transform::SetLocalPosition(const glm::vec3& position) {
+  localPosition = position;
+  NoteChange();
+}
+
+void Transform::SetLocalRotation(const glm::quat& rotation) {
+  localRotation = glm::normalize(rotation);
+  NoteChange();
+}
+
+void Transform::SetLocalScale(const glm::vec3& scale) {
+  localScale = scale;
+  NoteChange();
+}
+
 glm::vec3 Transform::Position() const {
   return parent == nullptr ? localPosition : parent->ToWorld(localPosition);
 }
 
 void Transform::SetPosition(const glm::vec3& position) {
-  localPosition = parent == nullptr ? position : parent->ToLocal(position);
+  SetLocalPosition(parent == nullptr ? position : parent->ToLocal(position));
 }
 
 glm::quat Transform::Rotation() const {
@@ -26,13 +41,13 @@ glm::quat Transform::Rotation() const {
 }
 
 void Transform::SetRotation(const glm::quat& rotation) {
-  localRotation = parent == nullptr ? rotation : glm::normalize(glm::inverse(parent->Rotation()) * rotation);
+  SetLocalRotation(parent == nullptr ? rotation : glm::inverse(parent->Rotation()) * rotation);
 }
 
 glm::vec3 Transform::Scale() const { return parent == nullptr ? localScale : parent->Scale() * localScale; }
 
 void Transform::SetScale(const glm::vec3& scale) {
-  localScale = parent == nullptr ? scale : Unscaled(scale, parent->Scale());
+  SetLocalScale(parent == nullptr ? scale : Unscaled(scale, parent->Scale()));
 }
 
 glm::vec3 Transform::Right() const { return Rotation() * RIGHT; }
@@ -50,6 +65,21 @@ glm::vec3 Transform::ToWorld(const glm::vec3& point) const {
 glm::vec3 Transform::ToLocal(const glm::vec3& point) const {
   const glm::vec3 outside = parent == nullptr ? point : parent->ToLocal(point);
   return Unscaled(glm::inverse(localRotation) * (outside - localPosition), localScale);
+}
+
+void Transform::SetParent(const Transform* newParent) {
+  parent = newParent;
+  NoteChange();
+}
+
+// One count for all, so that the latest of a chain tells whether anything in it has changed.
+void Transform::NoteChange() {
+  static std::uint64_t count = 0;
+  lastChange = ++count;
+}
+
+std::uint64_t Transform::LastChange() const {
+  return parent == nullptr ? lastChange : std::max(lastChange, parent->LastChange());
 }
 
 }  // namespace Engine

@@ -19,11 +19,11 @@ class TreeCopy {
   std::unique_ptr<SceneObject> CopyObject(const SceneObject& original) {
     auto copy = std::make_unique<SceneObject>(original.name);
     copy->tag = original.tag;
-    copy->layer = original.layer;
+    copy->SetLayer(original.Layer());
     copy->switchedOn = original.switchedOn;
-    copy->transform.localPosition = original.transform.localPosition;
-    copy->transform.localRotation = original.transform.localRotation;
-    copy->transform.localScale = original.transform.localScale;
+    copy->transform.SetLocalPosition(original.transform.LocalPosition());
+    copy->transform.SetLocalRotation(original.transform.LocalRotation());
+    copy->transform.SetLocalScale(original.transform.LocalScale());
     copies[&original] = copy.get();
     for (const auto& component : original.components) CopyComponent(*component, *copy);
     for (const auto& child : original.children) {

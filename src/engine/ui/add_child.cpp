@@ -7,10 +7,10 @@ namespace Engine {
 namespace {
 
 SceneObject& Adopt(std::unique_ptr<SceneObject> child, SceneObject& parent) {
-  child->transform.localPosition = {0, 0, 0};
-  child->transform.localRotation = {1, 0, 0, 0};
-  child->transform.localScale = {1, 1, 1};
-  child->SetLayerOfAll(parent.layer);
+  child->transform.SetLocalPosition({0, 0, 0});
+  child->transform.SetLocalRotation({1, 0, 0, 0});
+  child->transform.SetLocalScale({1, 1, 1});
+  child->SetLayerOfAll(parent.Layer());
   return SceneManager::Current().Adopt(std::move(child), &parent);
 }
 

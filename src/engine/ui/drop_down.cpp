@@ -53,7 +53,7 @@ void DropDown::AddOption(const std::string& option) {
   button.spriteName = spriteName;
   button.size = size;
   button.pivot = pivot;
-  place.transform.localPosition.y = -size.y * static_cast<float>(list->ChildCount() - 1);
+  place.transform.SetLocalPosition({0, -size.y * static_cast<float>(list->ChildCount() - 1), 0});
   button.click.Subscribe([self = Ref<DropDown>(*this), option] {
     self->Close();
     self->SetValue(option);

@@ -48,7 +48,9 @@ void ScrollView::LetGo() {
 
 void ScrollView::Move(float distance) {
   offset += distance;
-  Object().transform.localPosition.y += distance * Object().transform.localScale.y;
+  Transform& transform = Object().transform;
+  transform.SetLocalPosition(transform.LocalPosition() +
+                             glm::vec3(0, distance * transform.LocalScale().y, 0));
   moved.Raise();
 }
 

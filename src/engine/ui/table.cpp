@@ -52,7 +52,7 @@ void Table::Reposition() {
     if (box.IsEmpty()) return;
     const glm::vec2 middle{lefts[column] + widths[column] / 2, -tops[row] - heights[row] / 2};
     const glm::vec2 way = topLeft + middle - (box.low + box.high) / 2.0f;
-    child.transform.localPosition += glm::vec3(way, 0);
+    child.transform.SetLocalPosition(child.transform.LocalPosition() + glm::vec3(way, 0));
   });
 }
 
@@ -64,9 +64,8 @@ void Table::Fields(FieldList& fields) {
 
 void Grid::Reposition() {
   VisitCells(Object(), columns, [&](SceneObject& child, std::size_t column, std::size_t row) {
-    glm::vec3& position = child.transform.localPosition;
-    position.x = static_cast<float>(column) * cellSize.x;
-    position.y = static_cast<float>(row) * -cellSize.y;
+    const glm::vec2 place = glm::vec2(column, row) * glm::vec2(cellSize.x, -cellSize.y);
+    child.transform.SetLocalPosition({place, child.transform.LocalPosition().z});
   });
 }
 

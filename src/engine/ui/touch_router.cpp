@@ -56,7 +56,7 @@ void TouchRouter::Press(const TouchEvent& event) {
   if (finger.scrolled) finger.scrolled->Hold();
   if (!button) return;
   button->isPressed = true;
-  button->touchPoint = Camera::ForLayer(button->Object().layer)->WorldPointAt(event.point);
+  button->touchPoint = Camera::ForLayer(button->Object().Layer())->WorldPointAt(event.point);
   Tell(button, &Button::press, true);
 }
 
@@ -70,7 +70,7 @@ void TouchRouter::Move(Finger& finger, const glm::vec2& point) {
 }
 
 void TouchRouter::Drag(const Finger& finger, const glm::vec2& last) {
-  const Camera* const camera = Camera::ForLayer(finger.pressed->Object().layer);
+  const Camera* const camera = Camera::ForLayer(finger.pressed->Object().Layer());
   if (camera == nullptr) return;
   const glm::vec3 point = camera->WorldPointAt(finger.point);
   const glm::vec2 way = point - camera->WorldPointAt(last);

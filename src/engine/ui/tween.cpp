@@ -77,7 +77,7 @@ void AlphaTween::Fields(FieldList& fields) {
   fields("to", to);
 }
 
-void ScaleTween::Apply(float factor) { Object().transform.localScale = glm::mix(from, to, factor); }
+void ScaleTween::Apply(float factor) { Object().transform.SetLocalScale(glm::mix(from, to, factor)); }
 
 void ScaleTween::Fields(FieldList& fields) {
   Tween::Fields(fields);
@@ -85,7 +85,7 @@ void ScaleTween::Fields(FieldList& fields) {
   fields("to", to);
 }
 
-void PositionTween::Apply(float factor) { Object().transform.localPosition = glm::mix(from, to, factor); }
+void PositionTween::Apply(float factor) { Object().transform.SetLocalPosition(glm::mix(from, to, factor)); }
 
 void PositionTween::Fields(FieldList& fields) {
   Tween::Fields(fields);

@@ -36,7 +36,7 @@ float Widget::DrawnAlpha() const {
 }
 
 bool Widget::IsVisible() const {
-  return IsRunning() && DrawnAlpha() >= LEAST_ALPHA && Camera::ForLayer(Object().layer) != nullptr &&
+  return IsRunning() && DrawnAlpha() >= LEAST_ALPHA && Camera::ForLayer(Object().Layer()) != nullptr &&
          !IsClippedAway();
 }
 
@@ -63,7 +63,7 @@ glm::vec3 Widget::WorldPoint(const glm::vec2& fraction) const {
 }
 
 glm::vec2 Widget::ScreenPoint(const glm::vec2& fraction) const {
-  const Camera* const camera = Camera::ForLayer(Object().layer);
+  const Camera* const camera = Camera::ForLayer(Object().Layer());
   if (camera == nullptr) throw NullReferenceException(fmt::format("No camera draws '{}'", Object().name));
   return camera->ScreenPoint(WorldPoint(fraction));
 }
@@ -96,7 +96,7 @@ Box Widget::AnchorBox() const {
   const Transform* const space = parent == nullptr ? nullptr : &parent->transform;
   if (anchorTarget) return BoxOf(anchorTarget->Require<Widget>(), space);
   Box screen;
-  if (const Camera* const camera = Camera::ForLayer(Object().layer)) {
+  if (const Camera* const camera = Camera::ForLayer(Object().Layer())) {
     for (const glm::vec3 corner : {glm::vec3(0, 0, 0), glm::vec3(1, 1, 0)}) {
       const glm::vec3 point = camera->WorldPoint(corner);
       screen.Add(space == nullptr ? point : space->ToLocal(point));
@@ -113,28 +113,29 @@ void Widget::FollowAnchors() {
   if (target.IsEmpty()) return;
 
   Transform& transform = Object().transform;
+  glm::vec3 position = transform.LocalPosition();
   for (int axis = 0; axis < 2; ++axis) {
     const auto place = [&](const Anchor& anchor) {
       return target.low[axis] + anchor.relative * target.Size()[axis] + anchor.absolute;
     };
     const std::optional<Anchor>& low = *lows[axis];
     const std::optional<Anchor>& high = *highs[axis];
-    const float scale = transform.localScale[axis];
+    const float scale = transform.LocalScale()[axis];
     if (low && high && scale != 0) size[axis] = (place(*high) - place(*low)) / scale;
 
     const Rect rect = LocalRect();
     const float start = scale * (axis == 0 ? rect.x : rect.y);
     const float length = scale * (axis == 0 ? rect.width : rect.height);
-    float& position = transform.localPosition[axis];
     if (low && high) {
       // A widget that keeps its aspect can be larger or smaller than its room: then it stands in the middle.
-      position = (place(*low) + place(*high) - length) / 2 - start;
+      position[axis] = (place(*low) + place(*high) - length) / 2 - start;
     } else if (low) {
-      position = place(*low) - start;
+      position[axis] = place(*low) - start;
     } else if (high) {
-      position = place(*high) - length - start;
+      position[axis] = place(*high) - length - start;
     }
   }
+  transform.SetLocalPosition(position);
 }
 
 // ---- hooks ----

@@ -39,7 +39,7 @@ bool ComesBefore(const SceneObject& a, const SceneObject& b) {
 
 struct Drawn {
   explicit Drawn(const Widget& drawn) : widget(&drawn) {
-    const Camera* const camera = Camera::ForLayer(drawn.Object().layer);
+    const Camera* const camera = Camera::ForLayer(drawn.Object().Layer());
     const Panel* const panel = drawn.Object().FindInParents<Panel>();
     depths = {camera == nullptr ? 0 : camera->depth, panel == nullptr ? 0 : panel->depth, drawn.depth};
   }
@@ -54,7 +54,7 @@ struct Drawn {
 };
 
 bool IsUnder(const Widget& widget, const glm::vec2& screenPoint) {
-  const Camera* const camera = Camera::ForLayer(widget.Object().layer);
+  const Camera* const camera = Camera::ForLayer(widget.Object().Layer());
   if (camera == nullptr) return false;
   const glm::vec3 point = camera->WorldPointAt(screenPoint);
   if (!widget.Covers(point)) return false;

@@ -4,6 +4,14 @@
 #include "engine/ui/scroll_view.h"
 
 namespace Engine {
+namespace {
+
+void SetHeight(SceneObject& row, float height) {
+  const glm::vec3& position = row.transform.LocalPosition();
+  row.transform.SetLocalPosition({position.x, height, position.z});
+}
+
+}  // namespace
 
 void WrapContent::Restart() {
   rows.clear();
@@ -11,11 +19,11 @@ void WrapContent::Restart() {
     if (Object().Child(i).IsActive()) rows.emplace_back(Object().Child(i));
   }
   const auto isAbove = [](const Ref<SceneObject>& a, const Ref<SceneObject>& b) {
-    return a->transform.localPosition.y > b->transform.localPosition.y;
+    return a->transform.LocalPosition().y > b->transform.LocalPosition().y;
   };
   std::stable_sort(rows.begin(), rows.end(), isAbove);
   for (std::size_t i = 0; i < rows.size(); ++i) {
-    rows[i]->transform.localPosition.y = static_cast<float>(i) * -itemSize;
+    SetHeight(*rows[i], static_cast<float>(i) * -itemSize);
   }
 
   if (!scrollView) {
@@ -32,12 +40,12 @@ void WrapContent::Wrap() {
   const float span = itemSize * static_cast<float>(rows.size());
   const float middle = Object().transform.ToLocal(scrollView->WorldPoint({0.5f, 0.5f})).y;
   for (std::size_t i = 0; i < rows.size(); ++i) {
-    float& y = rows[i]->transform.localPosition.y;
+    const float y = rows[i]->transform.LocalPosition().y;
     const float distance = y - middle;
     if (std::abs(distance) <= span / 2) continue;
     const bool toTop = distance < 0;
     if (!MayMove(i, toTop)) continue;
-    y += toTop ? span : -span;
+    SetHeight(*rows[i], toTop ? y + span : y - span);
     OnMoved(i, toTop);
   }
 }

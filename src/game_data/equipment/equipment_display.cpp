@@ -23,7 +23,7 @@ std::string Localized(const std::string& key) { return LocalizationText::GetStri
 // The arrow's picture points to the right.
 void PointArrow(Engine::Sprite& arrow, bool up, const Engine::Color& color) {
   arrow.Object().SetActive(true);
-  arrow.Object().transform.localRotation = Engine::RotationFromDegrees({0, 0, up ? 90 : -90});
+  arrow.Object().transform.SetLocalRotation(Engine::RotationFromDegrees({0, 0, up ? 90 : -90}));
   arrow.color = color;
 }
 

@@ -36,8 +36,8 @@ TEST_F(LayoutFittingTest, AScreenTakesTheValuesOfTheNearestShape) {
     Engine::Screen::Current().height = 1000;
     scale.ExecuteScale();
     place.ExecuteScale();
-    EXPECT_EQ(scale.Object().transform.localScale, glm::vec3(each.scale)) << each.aspect;
-    EXPECT_EQ(place.Object().transform.localPosition, glm::vec3(each.x, 0, 0)) << each.aspect;
+    EXPECT_EQ(scale.Object().transform.LocalScale(), glm::vec3(each.scale)) << each.aspect;
+    EXPECT_EQ(place.Object().transform.LocalPosition(), glm::vec3(each.x, 0, 0)) << each.aspect;
   }
 }
 
@@ -50,14 +50,14 @@ TEST_F(LayoutFittingTest, TextsTakeTheirStyleWhenTheyStart) {
   RunFrames(1);
   const auto styled = Utils::Utils::GetHudConfig()->GetHUDTextInfo(HUDTextType::TextTitleColor)->color;
   EXPECT_EQ(label.color, styled);
-  EXPECT_EQ(label.Object().transform.localScale, glm::vec3(0.4f));
+  EXPECT_EQ(label.Object().transform.LocalScale(), glm::vec3(0.4f));
 
   color.textType = static_cast<TextColorType>(9);
   size.textType = TextType::None;
   color.ExecuteScale();
   size.ExecuteScale();
   EXPECT_EQ(label.color, styled);
-  EXPECT_EQ(label.Object().transform.localScale, glm::vec3(0.4f));
+  EXPECT_EQ(label.Object().transform.LocalScale(), glm::vec3(0.4f));
 }
 
 }  // namespace

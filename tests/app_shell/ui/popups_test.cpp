@@ -92,7 +92,7 @@ TEST_F(PopupsTest, ATooltipGoesByItselfAlsoOverAPausedFight) {
   RunFrames(60);
   Tell("Not enough Blood", true);
   EXPECT_EQ(TextOf("lb_text"), "Not enough Blood");
-  EXPECT_LT(Get<TooltipPopup>().Object().FindDescendant("anchor")->transform.localPosition.y, -200);
+  EXPECT_LT(Get<TooltipPopup>().Object().FindDescendant("anchor")->transform.LocalPosition().y, -200);
   EXPECT_FALSE(popupManager->HasPopupShow());
   RunFrames(100);
   EXPECT_TRUE(IsShown<TooltipPopup>()) << "its time starts anew";

@@ -57,9 +57,9 @@ class CollisionExactnessTest : public ApplicationTest {
   Solid PutAny(SceneObject& object) {
     const glm::vec3 position = Vector(-1, 1), scale = Vector(0.5, 2);
     const glm::quat rotation = Rotation();
-    object.transform.localPosition = position;
-    object.transform.localRotation = rotation;
-    object.transform.localScale = scale;
+    object.transform.SetLocalPosition(position);
+    object.transform.SetLocalRotation(rotation);
+    object.transform.SetLocalScale(scale);
     switch (int(Between(0, 3))) {
       case 0: {
         auto& box = object.Add<BoxCollider>();

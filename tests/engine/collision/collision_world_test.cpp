@@ -31,9 +31,9 @@ class CollisionWorldTest : public ApplicationTest {
   template <class T>
   static T& Put(const Pose& pose = {}) {
     SceneObject& object = NewObject("Collider");
-    object.transform.localPosition = pose.position;
-    object.transform.localRotation = RotationFromDegrees({0, 0, pose.turn});
-    object.transform.localScale = pose.scale;
+    object.transform.SetLocalPosition(pose.position);
+    object.transform.SetLocalRotation(RotationFromDegrees({0, 0, pose.turn}));
+    object.transform.SetLocalScale(pose.scale);
     return object.Add<T>();
   }
   static BoxCollider& PutBox(const glm::vec3& size, const Pose& pose = {}) {
@@ -296,21 +296,21 @@ TEST_F(CollisionWorldTest, EveryChangeCountsForTheNextQuery) {
   box.isTrigger = true;
   EXPECT_EQ(AllWithin(1), (Colliders{&box, &sphere, &capsule}));
 
-  parent.transform.localPosition.x = 10;
+  parent.transform.SetLocalPosition({10, 0, 0});
   EXPECT_EQ(AllWithin(1), (Colliders{&sphere, &capsule}));
-  parent.transform.localScale.x = 30;
+  parent.transform.SetLocalScale({30, 1, 1});
   EXPECT_EQ(AllWithin(1), (Colliders{&box, &sphere, &capsule}));
-  parent.transform.localRotation = RotationFromDegrees({0, 0, 90});
+  parent.transform.SetLocalRotation(RotationFromDegrees({0, 0, 90}));
   EXPECT_EQ(AllWithin(1), (Colliders{&sphere, &capsule}));
   box.size.y = 30;
   EXPECT_EQ(AllWithin(1), (Colliders{&box, &sphere, &capsule}));
 
-  sphere.Object().layer = 7;
+  sphere.Object().SetLayer(7);
   EXPECT_EQ(AllWithin(1, MaskOfLayer(7)), (Colliders{&sphere}));
   EXPECT_EQ(AllWithin(1, ~MaskOfLayer(7)), (Colliders{&box, &capsule}));
-  sphere.Object().layer = 99;
+  sphere.Object().SetLayer(99);
   EXPECT_EQ(AllWithin(1), (Colliders{&box, &capsule}));
-  sphere.Object().layer = 0;
+  sphere.Object().SetLayer(0);
 
   parent.SetActive(false);
   EXPECT_EQ(AllWithin(1), (Colliders{&sphere, &capsule}));

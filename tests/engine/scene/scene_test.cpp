@@ -316,7 +316,7 @@ TEST_F(SceneTest, TemplatesSleepAndCopiesPointIntoThemselves) {
   EXPECT_THAT(Heard(), IsEmpty());
 
   SceneObject& parent = NewObject("camera");
-  parent.transform.localPosition = {10, 0, 0};
+  parent.transform.SetLocalPosition({10, 0, 0});
   SceneObject& copy = Instantiate(layout->Root(), &parent);
   EXPECT_THAT(Heard(), ElementsAre("Menu created", "Menu enabled"));
   EXPECT_EQ(copy.transform.Position(), glm::vec3(11, 2, 0));

@@ -43,11 +43,11 @@ using TransformTreeTest = ApplicationTest;
 
 TEST_F(TransformTreeTest, ChildrenFollowAndKeepTheirPlaceWhenTheyChangeParents) {
   SceneObject& parent = NewObject("parent");
-  parent.transform.localPosition = {5, 0, 0};
-  parent.transform.localRotation = RotationFromDegrees({0, 0, 90});
-  parent.transform.localScale = {2, 2, 2};
+  parent.transform.SetLocalPosition({5, 0, 0});
+  parent.transform.SetLocalRotation(RotationFromDegrees({0, 0, 90}));
+  parent.transform.SetLocalScale({2, 2, 2});
   SceneObject& child = NewObject("child", &parent);
-  child.transform.localPosition = {1, 0, 0};
+  child.transform.SetLocalPosition({1, 0, 0});
   ExpectNear(child.transform.Position(), {5, 2, 0});
   ExpectNear(child.transform.Right(), UP);
   ExpectNear(child.transform.ToLocal(child.transform.ToWorld({1, 2, 3})), {1, 2, 3});
@@ -56,8 +56,8 @@ TEST_F(TransformTreeTest, ChildrenFollowAndKeepTheirPlaceWhenTheyChangeParents) 
   ExpectNear(child.transform.Position(), {5, 2, 0});
   ExpectNear(child.transform.Scale(), {2, 2, 2});
   child.SetParent(&parent);
-  ExpectNear(child.transform.localPosition, {1, 0, 0});
-  ExpectNear(child.transform.localScale, {1, 1, 1});
+  ExpectNear(child.transform.LocalPosition(), {1, 0, 0});
+  ExpectNear(child.transform.LocalScale(), {1, 1, 1});
   EXPECT_THROW(parent.SetParent(&child), ArgumentException);
 }
 

@@ -118,7 +118,7 @@ TEST_F(ControlsTest, TablesFitTheirChildrenAndGridsGiveThemEqualRoom) {
   cells[3]->pivot = {0, 0};
   const auto places = [&] {
     std::vector<glm::vec2> found;
-    for (const Widget* cell : cells) found.emplace_back(cell->Object().transform.localPosition);
+    for (const Widget* cell : cells) found.emplace_back(cell->Object().transform.LocalPosition());
     return found;
   };
 

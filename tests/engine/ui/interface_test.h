@@ -15,7 +15,7 @@ class InterfaceTest : public ApplicationTest {
   template <class T>
   T& Add(std::string name, const glm::vec2& place = {0, 0}, SceneObject* parent = nullptr) {
     SceneObject& object = AddChild(parent == nullptr ? root : *parent, std::move(name));
-    object.transform.localPosition = {place, 0};
+    object.transform.SetLocalPosition({place, 0});
     return object.Add<T>();
   }
 

@@ -30,7 +30,7 @@ class ScrollViewTest : public InterfaceTest {
     RunFrames(1);
   }
 
-  float Offset() const { return view.Object().transform.localPosition.y; }
+  float Offset() const { return view.Object().transform.LocalPosition().y; }
 
   ScrollView& view = Add<ScrollView>("view");
   const glm::vec2 middle{640, 360};
@@ -116,7 +116,7 @@ TEST_F(ScrollViewTest, AFewRowsServeALongList) {
 
   view.Drag(250);
   EXPECT_THAT(numbers.shown, ElementsAre(6, 7, 2, 3, 4, 5));
-  EXPECT_EQ(numbers.Rows()[0]->transform.localPosition.y, -600);
+  EXPECT_EQ(numbers.Rows()[0]->transform.LocalPosition().y, -600);
   for (int i = 0; i < 40; ++i) view.Drag(50);
   EXPECT_THAT(numbers.shown, ElementsAre(18, 19, 14, 15, 16, 17)) << "none goes beyond the end";
   for (int i = 0; i < 60; ++i) view.Drag(-50);

@@ -55,7 +55,7 @@ TEST_F(TweenTest, StandsStillWithTheTimeUnlessToldOtherwise) {
   Clock::Current().SetTimeScale(0);
   RunFrames(2, 0.25);
   EXPECT_EQ(widget.color.a, 0);
-  EXPECT_EQ(object.transform.localPosition.x, 50);
+  EXPECT_EQ(object.transform.LocalPosition().x, 50);
 }
 
 TEST_F(TweenTest, PlaysOnceItsObjectIsShown) {
@@ -67,7 +67,7 @@ TEST_F(TweenTest, PlaysOnceItsObjectIsShown) {
   RunFrames(2, 0.25);
   hidden.SetActive(true);
   RunFrames(2, 0.25);
-  EXPECT_EQ(hidden.transform.localScale, glm::vec3(2));
+  EXPECT_EQ(hidden.transform.LocalScale(), glm::vec3(2));
 }
 
 TEST_F(TweenTest, FinishHandlersMayClearTheirListAndPlayAgain) {

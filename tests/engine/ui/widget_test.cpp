@@ -29,7 +29,7 @@ TEST_F(WidgetTest, LiesWhereItsObjectIs) {
   EXPECT_EQ(AreaOf(widget), "690 360 100 100");
   widget.pivot = {0, 1};
   EXPECT_EQ(AreaOf(widget), "740 310 100 100");
-  widget.Object().transform.localScale = glm::vec3(0.5f);
+  widget.Object().transform.SetLocalScale(glm::vec3(0.5f));
   EXPECT_EQ(AreaOf(widget), "740 360 50 50");
 
   Screen::Current().width = 3000;
@@ -38,7 +38,7 @@ TEST_F(WidgetTest, LiesWhereItsObjectIs) {
 }
 
 TEST_F(WidgetTest, CamerasTurnScreenPointsIntoWorldPointsAndBack) {
-  root.transform.localPosition = {10, 20, 5};
+  root.transform.SetLocalPosition({10, 20, 5});
   EXPECT_EQ(camera.WorldPointAt({640, 360}), glm::vec3(10, 20, 5));
   EXPECT_EQ(camera.WorldPoint({1, 0, 3}), glm::vec3(650, -340, 8));
   EXPECT_EQ(camera.ViewPoint({650, -340, 8}), glm::vec3(1, 0, 3));
