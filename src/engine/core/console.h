@@ -20,7 +20,9 @@ struct LogMessage {
 };
 
 // The developers' console: three channels that end up in one stream. It stores and prints nothing; who
-// wants to see the messages (the host, a test, the game's failure listener) subscribes.
+// wants to see the messages (the host, a test, the game's failure listener) subscribes. Whoever writes is
+// often in the middle of a failure already, so no call here ever fails: when a listener does, the console
+// says so.
 class Console : public ApplicationPart<Console> {
  public:
   void Info(std::string text, const SceneObject* context = nullptr);
@@ -32,6 +34,11 @@ class Console : public ApplicationPart<Console> {
   void ReportException(const std::exception_ptr& exception, const SceneObject* context = nullptr);
 
   Event<const LogMessage&> messages;
+
+ private:
+  void Tell(const LogMessage& message);
+
+  bool isTellingOfAListener = false;
 };
 
 }  // namespace Engine

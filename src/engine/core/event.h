@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstdint>
+#include <exception>
 #include <functional>
 #include <memory>
 #include <vector>
@@ -39,6 +40,21 @@ class Event {
   void Raise(Args... args) const {
     const std::shared_ptr<const Handlers> snapshot = handlers;
     for (const Entry& entry : *snapshot) entry.handler(args...);
+  }
+
+  // For those who can't pass a failure on: calls everyone, also after a handler that failed, and gives the
+  // first failure, if any.
+  std::exception_ptr RaiseToAll(Args... args) const {
+    const std::shared_ptr<const Handlers> snapshot = handlers;
+    std::exception_ptr failure;
+    for (const Entry& entry : *snapshot) {
+      try {
+        entry.handler(args...);
+      } catch (...) {
+        if (failure == nullptr) failure = std::current_exception();
+      }
+    }
+    return failure;
   }
 
   bool IsEmpty() const { return handlers->empty(); }

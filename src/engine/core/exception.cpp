@@ -5,6 +5,7 @@
 #include <execinfo.h>
 
 #include <array>
+#include <cstddef>
 #include <cstdlib>
 
 #include "engine/core/type_name.h"
@@ -17,6 +18,18 @@ std::string Demangled(const char* name) {
   const std::unique_ptr<char, decltype(&std::free)> text(abi::__cxa_demangle(name, nullptr, nullptr, &status),
                                                          &std::free);
   return status == 0 ? text.get() : name;
+}
+
+// The function's name; where the program doesn't know it, the file and the place in it, for a debugger's
+// tools.
+std::string NameOfCall(const void* returnAddress) {
+  // That is where the call goes on, which may be past the function's end already. The byte before is in the
+  // call.
+  const auto* const call = static_cast<const std::byte*>(returnAddress) - 1;
+  Dl_info info;
+  if (dladdr(call, &info) == 0) return fmt::format("{}", returnAddress);
+  if (info.dli_sname != nullptr) return Demangled(info.dli_sname);
+  return fmt::format("{}+{:#x}", info.dli_fname, call - static_cast<const std::byte*>(info.dli_fbase));
 }
 
 }  // namespace
@@ -33,12 +46,8 @@ Exception::Exception(std::string text, std::exception_ptr wrappedCause)
 
 std::string Exception::Trace() const {
   std::string text;
-  for (void* const call : calls) {
-    Dl_info info;
-    const bool named = dladdr(call, &info) != 0 && info.dli_sname != nullptr;
-    text += fmt::format("{}  at {}", text.empty() ? "" : "\n",
-                        named ? Demangled(info.dli_sname) : fmt::format("{}", call));
-  }
+  for (const void* const call : calls)
+    text += fmt::format("{}  at {}", text.empty() ? "" : "\n", NameOfCall(call));
   if (cause != nullptr) {
     const Failure failure = Describe(cause);
     text += fmt::format("\nCaused by {}: {}\n{}", failure.type, failure.message, failure.trace);
