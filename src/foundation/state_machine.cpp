@@ -62,22 +62,23 @@ void StateMachine::ChangeStateWithoutTransitionChecking(const std::shared_ptr<St
 }
 
 void StateMachine::ReplaceCurrentStateBy(std::string_view stateName) {
-  CheckStateIsDefined(stateName);
-  CheckStateTransitionLegal(stateName);
+  const std::string next(stateName);  // the text may be the old state's own, and gone once that has exited
+  CheckStateIsDefined(next);
+  CheckStateTransitionLegal(next);
   if (statesStack.empty()) {
     throw Engine::NotSupportedException("There is no current state to replace (StateStack is empty)");
   }
   const std::string previous = statesStack.back();
   const std::shared_ptr<State> left = GetStateFromDefinedStatesBy(previous);
-  const std::shared_ptr<State> entered = GetStateFromDefinedStatesBy(stateName);
+  const std::shared_ptr<State> entered = GetStateFromDefinedStatesBy(next);
 
   statesStack.pop_back();
-  TellBefore(previous, stateName);
+  TellBefore(previous, next);
   left->Exit();
-  statesStack.emplace_back(stateName);
+  statesStack.emplace_back(next);
   currentState = entered;
   entered->Enter(false, previous);
-  TellAfter(previous, stateName, false);
+  TellAfter(previous, next, false);
 }
 
 void StateMachine::GoBackToPreviousState() {

@@ -26,12 +26,16 @@ class StateMachineTest : public testing::Test {
       history.push_back(fmt::format("{} {} from {}", resume ? "resume" : "enter", name, from));
       if (onEnter) std::exchange(onEnter, nullptr)();
     }
-    void Exit() override { history.push_back("exit " + name); }
+    void Exit() override {
+      history.push_back("exit " + name);
+      planned.assign(planned.size(), '?');
+    }
 
     const std::string name;
     std::vector<std::string>& history;
     std::function<void(StateMachine&)> onExecute;
     std::function<void()> onEnter;
+    std::string planned;  // where it leads to; forgotten when it exits
   };
 
   StateMachineTest() {
@@ -132,6 +136,14 @@ TEST_F(StateMachineTest, KeepsTheRunningStateAlive) {
   Take();
   machine.Update(0.1f);
   EXPECT_THAT(Take(), ElementsAre("run C", "exit C", "enter B from C", "still here"));
+}
+
+TEST_F(StateMachineTest, IsGivenANameThatTheOldStateForgets) {
+  Listen();
+  a->planned = "B";
+  machine.ReplaceCurrentStateBy(a->planned);
+  EXPECT_THAT(Take(), ElementsAre("before AB", "exit A", "enter B from A", "after AB"));
+  EXPECT_EQ(machine.DumpStack(), "B, ");
 }
 
 TEST_F(StateMachineTest, ChangesInsideAChange) {

@@ -42,8 +42,9 @@ template <class... Args>
 class Signal : public SignalBase {
  public:
   // Inside the call: first the listeners of that moment in the order in which they were added, then the
-  // bound commands. A failure ends the call and passes to the caller.
-  void Dispatch(const Args&... args) const {
+  // bound commands. A failure ends the call and passes to the caller. Everyone gets what was dispatched, also
+  // when a listener changes or frees the variable that it came from.
+  void Dispatch(Args... args) const {
     const void* const arguments[] = {&args..., nullptr};
     // Asked for before: a listener may end the context, and with it this signal.
     const std::shared_ptr<CommandBinding> bound = Commands();

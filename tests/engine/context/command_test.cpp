@@ -155,6 +155,15 @@ TEST_F(CommandTest, EachDispatchGetsAFreshCommandWithItsPayloadAfterTheListeners
   EXPECT_THAT(TakeLines(), ElementsAre("finished"));
 }
 
+TEST_F(CommandTest, AListenerMayFreeWhatWasDispatched) {
+  context.commandBinder.Bind<HitSignal>().To<HitCmd>();
+  std::vector<std::shared_ptr<Hit>> rows{std::make_shared<Hit>("imp")};
+  signal->AddListener([&](const auto&, int) { rows = {}; });
+  signal->AddListener([this](const auto& hit, int) { journal->Write(hit->target + " heard"); });
+  signal->Dispatch(rows[0], 5);
+  EXPECT_THAT(TakeLines(), ElementsAre("imp heard", "imp 5 run 1"));
+}
+
 TEST_F(CommandTest, APooledCommandIsUsedAgainOnceItIsFree) {
   context.commandBinder.Bind<HitSignal>().To<HitCmd>().Pooled();
   Dispatch("imp");
