@@ -5,9 +5,10 @@
 #include "allocations.h"
 #include "engine/application.h"
 #include "engine/tasks/task_runner.h"
+#include "engine/tasks/timers.h"
 
-// What a frame costs with many waiting tasks and many updating objects. The time should grow with their
-// number, and a frame in which nothing begins or ends should allocate nothing.
+// What a frame costs with many waiting tasks, updating objects or restarted timers. The time should grow with
+// their number, and a frame in which no task or object begins or ends should allocate nothing.
 
 namespace Engine {
 namespace {
@@ -53,6 +54,29 @@ void UpdatingObjects(benchmark::State& state) {
   RunFrames(state, app);
 }
 BENCHMARK(UpdatingObjects)->Arg(200)->Arg(2'000)->Arg(20'000)->Complexity()->Unit(benchmark::kMicrosecond);
+
+// Every frame a new end for what has yet to end, as for the clip of somebody who runs.
+class Restarter final : public Component {
+ public:
+  void Update() override {
+    timer.Kill();
+    timer = Timers::Current().Start(0.5, [self = Ref<Restarter>(*this), start = ++starts] {
+      if (self) self->lastEnd = start;
+    });
+  }
+
+ private:
+  TimerHandle timer;
+  int starts = 0;
+  int lastEnd = 0;
+};
+
+void RestartedTimers(benchmark::State& state) {
+  Application app(Nowhere());
+  for (int i = 0; i < state.range(0); ++i) NewObject("restarter").Add<Restarter>();
+  RunFrames(state, app);
+}
+BENCHMARK(RestartedTimers)->Arg(100)->Arg(1'000)->Arg(10'000)->Complexity()->Unit(benchmark::kMicrosecond);
 
 }  // namespace
 }  // namespace Engine

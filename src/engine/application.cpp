@@ -43,6 +43,7 @@ void Application::RunFrame(double secondsSinceLastFrame) {
 
   components.Update();
   tasks.Pass(Segment::Update);
+  timers.Step();
 
   components.LateUpdate();
   tasks.Pass(Segment::LateUpdate);

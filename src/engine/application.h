@@ -18,6 +18,7 @@
 #include "engine/storage/preferences.h"
 #include "engine/tasks/main_thread.h"
 #include "engine/tasks/task_scheduler.h"
+#include "engine/tasks/timers.h"
 #include "engine/ui/screen.h"
 #include "engine/ui/touch_router.h"
 #include "engine/ui/widget_list.h"
@@ -71,6 +72,7 @@ class Application : public ApplicationPart<Application> {
   ComponentPasses components;
   SceneManager scenes;
   ApplicationStatics statics;
+  Timers timers;
   MainThread mainThread;
 
   bool isQuitting = false;

@@ -4,6 +4,8 @@
 #include <functional>
 #include <utility>
 
+#include "engine/tasks/countdown.h"
+
 namespace Engine {
 
 class TaskScheduler;
@@ -18,8 +20,8 @@ class Wait {
   }
   void await_resume() const {}
 
-  // Asked once in each pass of the task's segment.
-  virtual bool IsOver() = 0;
+  // Asked once in each pass in which the task could go on, with the seconds that the pass stands for.
+  virtual bool IsOver(double elapsed) = 0;
 
  protected:
   ~Wait() = default;
@@ -61,19 +63,20 @@ class Task {
 // The next pass, also while the time scale is 0.
 class NextFrame final : public Wait {
  public:
-  bool IsOver() override { return true; }
+  bool IsOver(double) override { return true; }
 };
 
-// Scaled time: a change of the scale applies to the rest of the wait. 0 or less is the next pass; infinity
-// waits for ever.
+// Scaled time, in the fixed segment counted in its steps: a change of the scale applies to the rest of the
+// wait, and while the task is paused or its object inactive the rest stands still. 0 or less is the next
+// pass; infinity waits for ever.
 class Seconds final : public Wait {
  public:
-  explicit Seconds(double duration);
+  explicit Seconds(double duration) : left(duration) {}
 
-  bool IsOver() override;
+  bool IsOver(double elapsed) override { return left.Pass(elapsed); }
 
  private:
-  double end;
+  Countdown left;
 };
 
 // Asked once a pass, first in the next one.
@@ -81,7 +84,7 @@ class Until final : public Wait {
  public:
   explicit Until(std::function<bool()> condition) : isTrue(std::move(condition)) {}
 
-  bool IsOver() override { return isTrue(); }
+  bool IsOver(double) override { return isTrue(); }
 
  private:
   std::function<bool()> isTrue;

@@ -1,7 +1,5 @@
 #include "engine/tasks/task_scheduler.h"
 
-#include <limits>
-
 #include "engine/core/clock.h"
 #include "engine/core/guarded.h"
 #include "engine/tasks/task_runner.h"
@@ -18,7 +16,7 @@ struct TaskHandle::Running {
   bool over = false;
 };
 
-// ---- handles and waits ----
+// ---- handles ----
 
 bool TaskHandle::IsOver() const {
   const auto task = running.lock();
@@ -37,41 +35,38 @@ void TaskHandle::Resume() const {
   if (const auto task = running.lock()) task->paused = false;
 }
 
-Seconds::Seconds(double duration) : end(Clock::Current().PreciseTime() + duration) {}
-
-bool Seconds::IsOver() { return Clock::Current().PreciseTime() >= end; }
-
 // ---- scheduler ----
 
 TaskHandle TaskScheduler::Start(Task task, TaskRunner& runner, Segment segment, std::string tag) {
   const std::shared_ptr<Running> running(new Running{std::move(task), runner, std::move(tag)});
   segments[static_cast<std::size_t>(segment)].push_back(running);
-  Step(*running);
+  Step(*running, 0);
   return TaskHandle(running);
 }
 
 // The list only shrinks at the end of the pass, so a task that starts or kills others, or itself, is safe.
 void TaskScheduler::Pass(Segment segment) {
   auto& tasks = segments[static_cast<std::size_t>(segment)];
-  const int frame = Clock::Current().FrameCount();
+  const Clock& clock = Clock::Current();
+  const double elapsed = segment == Segment::Fixed ? clock.FixedStep() : clock.DeltaTime();
   bool anyOver = false;
   // Who starts meanwhile has had its first step and goes on with the next pass.
   for (std::size_t i = 0, count = tasks.size(); i < count; ++i) {
     Running& task = *tasks[i];
     if (!task.runner) Kill(task);
-    const bool hadItsTurn = segment != Segment::Fixed && task.lastFrame == frame;
-    if (!task.over && !task.paused && !hadItsTurn && task.runner->IsRunning()) Step(task);
+    const bool hadItsTurn = segment != Segment::Fixed && task.lastFrame == clock.FrameCount();
+    if (!task.over && !task.paused && !hadItsTurn && task.runner->IsRunning()) Step(task, elapsed);
     anyOver = anyOver || task.over;
   }
   if (anyOver) std::erase_if(tasks, [](const auto& task) { return task->over; });
 }
 
-void TaskScheduler::Step(Running& running) {
+void TaskScheduler::Step(Running& running, double elapsed) {
   const auto frame = running.task.frame;
   Wait*& wait = frame.promise().wait;
   running.stepping = true;
   try {
-    const bool goesOn = wait == nullptr || wait->IsOver();
+    const bool goesOn = wait == nullptr || wait->IsOver(elapsed);
     if (goesOn && !running.over) {
       running.lastFrame = Clock::Current().FrameCount();
       frame.resume();

@@ -41,7 +41,7 @@ class Finished final : public Wait {
  public:
   explicit Finished(TaskHandle task) : awaited(std::move(task)) {}
 
-  bool IsOver() override { return awaited.IsOver(); }
+  bool IsOver(double) override { return awaited.IsOver(); }
 
  private:
   TaskHandle awaited;
@@ -64,7 +64,7 @@ class TaskScheduler : public ApplicationPart<TaskScheduler> {
   using Running = TaskHandle::Running;
   template <class Match>
   void KillWhere(const Match& match);
-  static void Step(Running& running);
+  static void Step(Running& running, double elapsed);
   static void Kill(Running& running);
 
   std::array<std::vector<std::shared_ptr<Running>>, 3> segments;

@@ -73,6 +73,41 @@ TEST_F(TaskTest, SecondsRunOnTheScaledClock) {
   EXPECT_THAT(log, ElementsAre("none", "negative", "short", "long"));
 }
 
+TEST_F(TaskTest, APausedWaitStandsStill) {
+  Log log;
+  const TaskHandle task = runner.Start(Sleep(1, "slept", &log));
+  RunFrames(2, 0.25);
+  task.Pause();
+  RunFrames(10, 0.25);
+  task.Resume();
+  runner.Object().SetActive(false);
+  RunFrames(10, 0.25);
+  runner.Object().SetActive(true);
+  RunFrames(1, 0.25);
+  EXPECT_THAT(log, ElementsAre());
+  RunFrames(1, 0.25);
+  EXPECT_THAT(log, ElementsAre("slept"));
+}
+
+Task Tick(double seconds, int* ticks) {
+  for (;;) {
+    co_await Seconds(seconds);
+    ++*ticks;
+  }
+}
+
+TEST_F(TaskTest, FixedWaitsCountSteps) {
+  int ticks = 0;
+  runner.Start(Tick(0.02, &ticks), Segment::Fixed);
+  RunFrames(1, 0.101);
+  EXPECT_EQ(ticks, 5);
+  // Slow motion shortens the steps with the time, so that they come as often.
+  Clock::Current().SetTimeScale(0.2f);
+  Clock::Current().SetFixedStep(0.02f * 0.2f);
+  RunFrames(10, 0.1);
+  EXPECT_EQ(ticks, 15);
+}
+
 Task WaitFor(TaskHandle other, Log* log) {
   co_await Finished(other);
   log->push_back("after");
