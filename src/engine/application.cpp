@@ -35,6 +35,7 @@ void Application::RunFrame(double secondsSinceLastFrame) {
 
   clock.Advance(secondsSinceLastFrame);
   input.Sample();
+  widgets.FollowScreen();
   touchRouter.Hear();
 
   components.Start();

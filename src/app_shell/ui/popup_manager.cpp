@@ -7,18 +7,16 @@
 void PopupManager::Inject(Engine::Injector& inject) { inject(globalData); }
 
 void PopupManager::ShowPopup(AbsPopup& absPopup, bool addToListShow) {
-  if (fullScreenPopup.contains(absPopup.Type().info)) OpenFullScreen(absPopup.Type().info);
+  if (fullScreenPopup.contains(absPopup.Type().info)) OpenFullScreen(absPopup);
   if (!addToListShow) return;
   std::erase(listPopupShow, Engine::Ref(absPopup));  // shown again, it comes to the front
   listPopupShow.emplace_back(absPopup);
 }
 
-void PopupManager::OpenFullScreen(PopupType type) {
-  if (curPopup != type) {
-    openedFrom.erase(type);
-    if (curPopup) openedFrom.emplace(type, *curPopup);
-  }
-  curPopup = type;
+void PopupManager::OpenFullScreen(AbsPopup& popup) {
+  const PopupType type = popup.Type().info;
+  if (!curPopup || curPopup->Type().info != type) openedFrom[type] = curPopup;
+  curPopup = popup;
 
   // Who is hidden leaves the list, and may take others along.
   for (std::size_t i = listPopupShow.size(); i-- > 0;) {
@@ -30,10 +28,10 @@ void PopupManager::OpenFullScreen(PopupType type) {
 void PopupManager::BackPopup(const AbsPopup& currentPopup) {
   const PopupType type = currentPopup.Type().info;
   Engine::InjectionBinder& binder = globalData->GetLastestContext().injectionBinder;
-  if (const auto previous = openedFrom.extract(type)) {
-    const auto rule = backData.find({type, previous.mapped()});
+  if (const Engine::Ref<AbsPopup> previous = std::exchange(openedFrom[type], nullptr)) {
+    const auto rule = backData.find({type, previous->Type().info});
     if (rule != backData.end()) {
-      curPopup = previous.mapped();  // it comes back without being opened again
+      curPopup = previous;  // it comes back without being opened again
       return rule->second(binder);
     }
   }
@@ -47,13 +45,13 @@ void PopupManager::DisablePopup(AbsPopup& absPopup, bool showAnotherPopup) {
 
 void PopupManager::DestroyPopup(const AbsPopup& absPopup) {
   openedFrom.erase(absPopup.Type().info);
-  curPopup.reset();
+  curPopup = nullptr;
 }
 
 void PopupManager::ExecuteBack() {
-  if (listPopupShow.empty()) return;
-  const Engine::Ref<AbsPopup> lastest = listPopupShow.back();
-  if (lastest && lastest->EnableBack()) lastest->ExecuteBack();
+  // A screen to which back has led is shown without being in the list.
+  const Engine::Ref<AbsPopup> lastest = listPopupShow.empty() ? curPopup : listPopupShow.back();
+  if (lastest && lastest->Object().IsActive() && lastest->EnableBack()) lastest->ExecuteBack();
 }
 
 bool PopupManager::IsLastestPopup(const AbsPopup& popup) const {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <map>
-#include <optional>
 #include <set>
 #include <typeindex>
 #include <vector>
@@ -65,7 +64,7 @@ class PopupManager {
     binder.Get<S>()->Dispatch();
   }
 
-  void OpenFullScreen(PopupType type);
+  void OpenFullScreen(AbsPopup& popup);
   bool IsShown(PopupType type) const;
 
   std::shared_ptr<GlobalData> globalData;
@@ -74,7 +73,7 @@ class PopupManager {
   std::map<PopupType, ShowScreen> autoBackData;
   std::map<std::pair<PopupType, PopupType>, ShowScreen> backData;
 
-  std::vector<Engine::Ref<AbsPopup>> listPopupShow;  // oldest first
-  std::optional<PopupType> curPopup;                 // the full-screen one
-  std::map<PopupType, PopupType> openedFrom;         // of full-screen ones
+  std::vector<Engine::Ref<AbsPopup>> listPopupShow;       // oldest first
+  Engine::Ref<AbsPopup> curPopup;                         // the full-screen one
+  std::map<PopupType, Engine::Ref<AbsPopup>> openedFrom;  // of full-screen ones
 };

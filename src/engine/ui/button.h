@@ -16,10 +16,13 @@ class Button : public Sprite {
 
   Button() { size = {200, 64}; }
 
+  // Something to drag, such as a joystick: a finger that has moved far doesn't click it.
+  bool isForDragging = false;
+
   // True when a finger goes down on it; false when that finger is lifted, wherever it then is, even if the
   // button has been hidden meanwhile.
   Event<bool> press;
-  // The finger was lifted on it, without having moved far.
+  // The finger was lifted on it. One that has scrolled a view meanwhile doesn't click.
   Event<> click;
   // The finger that pressed it has moved, by so many units of the interface.
   Event<glm::vec2> drag;

@@ -5,8 +5,9 @@
 
 namespace Engine {
 
-// Shows the chosen one of several texts. A click opens the list of all below it, over everything else in its
-// panel; a click on one of them chooses it.
+// Shows the chosen one of several texts. A click opens the list of all, over everything else in its panel; a
+// click on one of them chooses it. The list hangs below it, or stands above it where there is more room, and
+// scrolls when it is longer than that.
 class DropDown final : public Button {
  public:
   static constexpr std::string_view TypeName = "UI.DropDown";
@@ -32,7 +33,8 @@ class DropDown final : public Button {
  private:
   void ShowValue();
   void Open();
-  void AddOption(const std::string& option);
+  SceneObject& AddWindow(const Box& screen);
+  void AddOption(SceneObject& window, const std::string& option);
   void Close();
 
   std::string value;

@@ -10,6 +10,8 @@ namespace {
 constexpr float SPRING_STRENGTH = 8;
 constexpr float GLIDE_STRENGTH = 9;
 
+constexpr float WHEEL_STEP = 60;  // units for one notch
+
 constexpr float STANDS_STILL = 10;  // units a second
 constexpr float HAS_ARRIVED = 0.5f;
 
@@ -44,6 +46,14 @@ void ScrollView::Drag(float distance) {
 void ScrollView::LetGo() {
   isHeld = false;
   if (WayIntoBounds() != 0) SpringBack();
+}
+
+// Never beyond the ends: a wheel isn't let go, so nothing would bring the content back.
+void ScrollView::TurnWheel(float amount) {
+  isSpringing = false;
+  velocity = 0;
+  Move(-amount * WHEEL_STEP);
+  if (const float way = WayIntoBounds(); way != 0) Move(way);
 }
 
 void ScrollView::Move(float distance) {

@@ -4,8 +4,8 @@
 
 namespace Engine {
 
-// A window on what lies below its object, which the player drags up and down; also by the buttons in it. A
-// clipping panel beside it is made when there is none.
+// A window on what lies below its object, which the player drags up and down; also by the buttons in it; the
+// mouse's wheel moves it as well. A clipping panel beside it is made when there is none.
 //
 // To scroll, the object itself moves; the window's rectangle stays where it was.
 class ScrollView final : public Button {
@@ -26,6 +26,7 @@ class ScrollView final : public Button {
   void Hold();
   void Drag(float distance);
   void LetGo();
+  void TurnWheel(float amount);  // up is positive
 
   Rect LocalRect() const override;
 

@@ -10,6 +10,8 @@ constexpr char32_t BACKSPACE = '\b';
 
 bool IsControl(char32_t character) { return character < ' ' || character == 0x7F; }
 
+int Utf16Length(char32_t character) { return character > 0xFFFF ? 2 : 1; }
+
 void RemoveLastCharacter(std::string& text) {
   const auto isTail = [](char byte) { return (byte & 0xC0) == 0x80; };
   while (!text.empty() && isTail(text.back())) text.pop_back();
@@ -19,17 +21,8 @@ void RemoveLastCharacter(std::string& text) {
 }  // namespace
 
 void TextInput::SetValue(std::string_view text) {
-  std::string taken;
-  int room = characterLimit;
-  while (!text.empty()) {
-    const std::optional<char32_t> character = TakeCharacter(text);
-    if (!character || IsControl(*character)) continue;
-    room -= *character > 0xFFFF ? 2 : 1;
-    if (characterLimit != 0 && room < 0) break;
-    AppendCharacter(taken, *character);
-  }
-  if (taken == value) return;
-  value = std::move(taken);
+  if (value == text) return;
+  value = text;
   ShowValue();
   changed.Raise();
 }
@@ -40,11 +33,18 @@ void TextInput::Write(std::string_view text) {
     const std::optional<char32_t> character = TakeCharacter(text);
     if (character == BACKSPACE) {
       RemoveLastCharacter(written);
-    } else if (character && !IsControl(*character)) {
+    } else if (character && !IsControl(*character) && HasRoom(written, *character)) {
       AppendCharacter(written, *character);
     }
   }
   SetValue(written);
+}
+
+bool TextInput::HasRoom(std::string_view text, char32_t next) const {
+  if (characterLimit == 0) return true;
+  int length = Utf16Length(next);
+  while (!text.empty()) length += Utf16Length(TakeCharacter(text).value_or(0));
+  return length <= characterLimit;
 }
 
 void TextInput::ShowValue() {

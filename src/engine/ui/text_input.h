@@ -13,21 +13,22 @@ class TextInput final : public Button {
 
   Ref<Label> label;
 
-  // In UTF-16 units, as names are counted; 0 is no limit. What goes beyond it is left away.
+  // For what is typed, in UTF-16 units, as names are counted; 0 is no limit.
   int characterLimit = 0;
 
   const std::string& Value() const { return value; }
-  void SetValue(std::string_view text);
+  void SetValue(std::string_view text);  // taken as it is, of any length
 
   Event<> changed;
 
-  // Adds the text; a backspace in it takes away the last character.
+  // Adds the text, as far as the limit allows; a backspace in it takes away the last character.
   void Write(std::string_view text);
 
   void Fields(FieldList& fields) override;
   void OnCreated() override;
 
  private:
+  bool HasRoom(std::string_view text, char32_t next) const;
   void ShowValue();
 
   std::string value;

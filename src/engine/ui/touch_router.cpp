@@ -8,8 +8,8 @@
 namespace Engine {
 namespace {
 
-// In parts of the screen's height. A finger that trembles less than this still clicks.
-constexpr float CLICK_DISTANCE = 1.0f / 30;
+// In parts of the screen's height. A finger that moves less than this trembles: it means a tap.
+constexpr float FAR = 1.0f / 30;
 
 template <class... Args>
 void Tell(const Ref<Button>& button, const Event<Args...> Button::*event,
@@ -28,9 +28,7 @@ void TouchRouter::Hear() {
 
 void TouchRouter::Hear(const TouchEvent& event) {
   if (event.finger == MOUSE) Hover(event.point);
-  if (event.kind == TouchEvent::Kind::Scroll) {
-    return Tell(WidgetList::Current().ButtonAt(event.point), &Button::scroll, event.amount);
-  }
+  if (event.kind == TouchEvent::Kind::Scroll) return Scroll(event);
 
   const auto isItsFinger = [&](const Finger& finger) { return finger.number == event.finger; };
   const auto finger = std::find_if(fingers.begin(), fingers.end(), isItsFinger);
@@ -41,8 +39,16 @@ void TouchRouter::Hear(const TouchEvent& event) {
     Press(event);
   } else if (isHeld) {
     if (event.point != finger->point) Move(*finger, event.point);
-    if (event.kind == TouchEvent::Kind::Release) Lift(finger, !finger->hasMovedFar);
+    if (event.kind == TouchEvent::Kind::Release) Lift(finger, finger->MayClick());
   }
+}
+
+void TouchRouter::Scroll(const TouchEvent& event) {
+  Button* const button = WidgetList::Current().ButtonAt(event.point);
+  if (button == nullptr) return;
+  const Ref<ScrollView> view = button->Object().FindInParents<ScrollView>();
+  Tell(button, &Button::scroll, event.amount);
+  if (view) Guarded(&view->Object(), [&] { view->TurnWheel(event.amount); });
 }
 
 void TouchRouter::Press(const TouchEvent& event) {
@@ -62,7 +68,7 @@ void TouchRouter::Press(const TouchEvent& event) {
 
 void TouchRouter::Move(Finger& finger, const glm::vec2& point) {
   const glm::vec2 last = std::exchange(finger.point, point);
-  const float far = CLICK_DISTANCE * Screen::Current().height;
+  const float far = FAR * Screen::Current().height;
   finger.hasMovedFar = finger.hasMovedFar || glm::distance(finger.pressedAt, point) > far;
 
   if (finger.pressed) Drag(finger, last);

@@ -28,9 +28,12 @@ class TouchRouter : public ApplicationPart<TouchRouter> {
     Ref<Button> over = {};     // what it is on now
     Ref<ScrollView> scrolled = {};
     bool hasMovedFar = false;
+
+    bool MayClick() const { return !hasMovedFar || !(scrolled || (pressed && pressed->isForDragging)); }
   };
 
   void Hear(const TouchEvent& event);
+  static void Scroll(const TouchEvent& event);
   void Press(const TouchEvent& event);
   void Move(Finger& finger, const glm::vec2& point);
   void Drag(const Finger& finger, const glm::vec2& last);

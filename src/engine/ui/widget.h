@@ -33,7 +33,7 @@ class Widget : public Component {
   float aspectRatio = 1;  // width / height
 
   // Measured on a widget of the target object; without a target, on the screen. They take hold when the
-  // widget is enabled and when they are updated.
+  // widget is enabled, when the screen has changed its size and when they are updated.
   Anchors anchors;
   Ref<SceneObject> anchorTarget;
   void UpdateAnchors();  // its own, then those of all widgets below it

@@ -4,6 +4,7 @@
 
 #include "engine/camera/camera.h"
 #include "engine/ui/panel.h"
+#include "engine/ui/screen.h"
 
 namespace Engine {
 namespace {
@@ -104,6 +105,15 @@ Button* WidgetList::ButtonAt(const glm::vec2& screenPoint) const {
     if (!topmost || *topmost < drawn) topmost = drawn;
   }
   return topmost ? static_cast<Button*>(const_cast<Widget*>(topmost->widget)) : nullptr;
+}
+
+void WidgetList::FollowScreen() {
+  const glm::vec2 size{Screen::Current().width, Screen::Current().height};
+  if (std::exchange(screenSize, size) == size) return;
+  // Twice: in the first round a widget may be measured on one that hasn't moved yet.
+  for (int round = 1; round <= 2; ++round) {
+    for (Widget* const widget : widgets) widget->UpdateAnchors();
+  }
 }
 
 void WidgetList::Leave(Widget& widget) {

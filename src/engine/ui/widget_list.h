@@ -22,12 +22,16 @@ class WidgetList : public ApplicationPart<WidgetList> {
   // The topmost visible button there, if any.
   Button* ButtonAt(const glm::vec2& screenPoint) const;
 
+  // The frame's side: after a change of the screen's size all anchors take hold again.
+  void FollowScreen();
+
   // Told by the widgets.
   void Enter(Widget& widget) { widgets.push_back(&widget); }
   void Leave(Widget& widget);
 
  private:
   std::vector<Widget*> widgets;
+  glm::vec2 screenSize{0};
 };
 
 }  // namespace Engine

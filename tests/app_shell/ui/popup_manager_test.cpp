@@ -166,6 +166,22 @@ TEST_F(PopupManagerTest, TheBackKeyIsForThePopupShownLast) {
   EXPECT_THAT(Shown(), ElementsAre("menu"));
 }
 
+TEST_F(PopupManagerTest, TheBackKeyAlsoLeavesAScreenToWhichBackHasLed) {
+  Show(map);
+  Show(gear);
+  popupManager->ExecuteBack();
+  EXPECT_THAT(Shown(), ElementsAre("map"));
+  Show(notice);
+  popupManager->ExecuteBack();
+  EXPECT_THAT(Shown(), ElementsAre("map"));
+  popupManager->ExecuteBack();
+  EXPECT_THAT(Shown(), ElementsAre("menu"));
+
+  menu.Hide();
+  popupManager->ExecuteBack();
+  EXPECT_THAT(Shown(), ElementsAre()) << "what is hidden hears nothing";
+}
+
 TEST_F(PopupManagerTest, WhatIsShownLastLiesOnTop) {
   const auto depth = [](const TestPopup& popup) { return popup.Object().Require<Engine::Panel>().depth; };
   Engine::Panel& inner = Engine::AddChild(notice.Object(), "inner").Add<Engine::Panel>();

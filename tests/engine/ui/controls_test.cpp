@@ -2,6 +2,7 @@
 
 #include "engine/ui/drop_down.h"
 #include "engine/ui/interface_test.h"
+#include "engine/ui/scroll_view.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/table.h"
 #include "engine/ui/text_input.h"
@@ -70,10 +71,12 @@ TEST_F(ControlsTest, ATextInputTakesWhatIsTypedOnceItWasPressed) {
   EXPECT_EQ(name.label->PlainText(), "[b]é") << "a player's text is no markup";
   EXPECT_EQ(type("\n\b\b!"), "[b!");
   EXPECT_EQ(type("123456"), "[b!12");
-  name.SetValue("abc😀😀");
-  EXPECT_EQ(name.Value(), "abc😀") << "the limit counts as names are counted";
+  EXPECT_EQ(type("\b\b\b😀😀"), "[b😀") << "the limit counts as names are counted";
+  name.SetValue("Maximilian7");
+  EXPECT_EQ(type("x"), "Maximilian7") << "the limit is for typing only";
+  EXPECT_EQ(type("\b"), "Maximilian");
   Tap(other);
-  EXPECT_EQ(type("x"), "abc😀");
+  EXPECT_EQ(type("\b"), "Maximilian");
 }
 
 TEST_F(ControlsTest, ADropDownOffersItsOptions) {
@@ -101,6 +104,30 @@ TEST_F(ControlsTest, ADropDownOffersItsOptions) {
   RunFrames(1);
   EXPECT_FALSE(map.IsOpen()) << "a tap beside it closes it";
   EXPECT_EQ(map.Value(), "4");
+}
+
+TEST_F(ControlsTest, ALongListStaysOnTheScreenAndScrolls) {
+  DropDown& node = Add<DropDown>("node");
+  for (int i = 1; i <= 20; ++i) node.options.push_back(fmt::format("{}", i));
+
+  for (const float y : {250.0f, -250.0f}) {
+    node.Object().transform.SetLocalPosition({0, y, 0});
+    Tap(node);
+    RunFrames(1);
+    const Widget& window = *node.Object().FindInChildren<ScrollView>();
+    const Box list = BoxOf(window, nullptr);
+    EXPECT_EQ(list.Size(), glm::vec2(200, 360 + 250 - 32));
+    EXPECT_EQ(y > 0 ? list.low.y : list.high.y, y > 0 ? -360 : 360);
+    EXPECT_FALSE(node.Option(19).IsVisible());
+
+    input.TurnWheel(window.ScreenPoint(), -100);
+    RunFrames(1);
+    Tap(node.Option(19));
+    RunFrames(1);
+    EXPECT_EQ(node.Value(), "20");
+    EXPECT_FALSE(node.IsOpen());
+    node.SetValue("");
+  }
 }
 
 TEST_F(ControlsTest, TablesFitTheirChildrenAndGridsGiveThemEqualRoom) {

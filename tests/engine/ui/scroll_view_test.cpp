@@ -57,6 +57,21 @@ TEST_F(ScrollViewTest, IsDraggedAlsoByTheButtonsInIt) {
   EXPECT_NEAR(Offset(), 0, 0.001f);
 }
 
+TEST_F(ScrollViewTest, TheWheelMovesItAsFarAsTheContentGoes) {
+  for (int i = 0; i < 6; ++i) AddRow(view.Object(), 200 - 100.0f * static_cast<float>(i));
+  const auto turn = [&](float amount) {
+    input.TurnWheel(middle, amount);
+    RunFrames(1);
+    return Offset();
+  };
+  EXPECT_EQ(turn(1), 0);
+  const float notch = turn(-1);
+  EXPECT_GT(notch, 20);
+  EXPECT_FLOAT_EQ(turn(-0.5f), notch * 1.5f);
+  EXPECT_FLOAT_EQ(turn(-20), 200);
+  EXPECT_FLOAT_EQ(turn(1), 200 - notch);
+}
+
 TEST_F(ScrollViewTest, ARowThatLeavesTheWindowGoesOnScrolling) {
   for (int i = 0; i < 10; ++i) AddRow(view.Object(), 200 - 100.0f * static_cast<float>(i));
   const Widget& row = view.Object().Child(3).Require<Widget>();

@@ -88,8 +88,21 @@ TEST_F(TouchTest, ATapIsPressReleaseAndClick) {
   EXPECT_EQ(Heard().size(), 3) << "also on another screen";
 }
 
-TEST_F(TouchTest, AFingerThatMovesDragsAndDoesNotClick) {
+TEST_F(TouchTest, AThumbThatSlipsOnTheButtonStillClicks) {
+  AddButton("play");
+  const auto slide = [&](const glm::vec2& by) {
+    input.PressFinger(1, middle);
+    input.MoveFinger(1, middle + by);
+    input.ReleaseFinger(1, middle + by);
+    return Heard();
+  };
+  EXPECT_THAT(slide({90, 0}), ElementsAre("play pressed", "play released", "play clicked"));
+  EXPECT_THAT(slide({110, 0}), ElementsAre("play pressed", "play out", "play released"));
+}
+
+TEST_F(TouchTest, AFingerThatMovesDragsAndDoesNotClickWhatIsForDragging) {
   Button& stick = AddButton("stick");
+  stick.isForDragging = true;
   std::vector<glm::ivec2> ways;
   stick.drag.Subscribe([&](const glm::vec2& way) { ways.emplace_back(glm::round(way)); });
 

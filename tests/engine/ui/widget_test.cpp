@@ -72,6 +72,22 @@ TEST_F(WidgetTest, AnchorsHoldItsEdges) {
   EXPECT_EQ(AreaOf(background), "0 -140 1600 1000") << "one that keeps its shape stands in the middle";
 }
 
+TEST_F(WidgetTest, AnchorsHoldWhenTheScreenChangesItsSize) {
+  Widget& label = Add<Widget>("label");
+  Widget& bar = Add<Widget>("bar");
+  Widget& icon = Add<Widget>("icon", {0, 0}, &bar.Object());
+  bar.anchors = Anchors::Covering();
+  label.anchorTarget = icon.anchorTarget = bar.Object();
+  label.anchors = {.right = Anchor{1}};
+  icon.anchors = {.left = Anchor{0}};
+  RunFrames(1);
+  Screen::Current().width = 1600;
+  RunFrames(1);
+  EXPECT_EQ(AreaOf(bar), "0 0 1600 720");
+  EXPECT_EQ(AreaOf(icon), "0 310 100 100");
+  EXPECT_EQ(AreaOf(label), "1500 310 100 100") << "also when it is measured on a later one";
+}
+
 // As a screen of the game would be: it names its parts, and the file says what it likes of them.
 class Menu final : public Component {
  public:
