@@ -26,15 +26,23 @@ std::uint32_t Word(std::string_view block, int index) {
   return word;
 }
 
+std::array<std::uint32_t, BLOCK> Sines() {
+  std::array<std::uint32_t, BLOCK> sines;
+  for (std::size_t i = 0; i < BLOCK; ++i) {
+    sines[i] = static_cast<std::uint32_t>(std::abs(std::sin(static_cast<double>(i + 1))) * 0x1p32);
+  }
+  return sines;
+}
+
 State Mix(const State& state, std::string_view block) {
   constexpr int SHIFTS[4][4] = {{7, 12, 17, 22}, {5, 9, 14, 20}, {4, 11, 16, 23}, {6, 10, 15, 21}};
+  static const std::array<std::uint32_t, BLOCK> SINES = Sines();
   auto [a, b, c, d] = state;
   for (int i = 0; i < 64; ++i) {
     const int round = i / 16;
     const std::uint32_t mixed[] = {(b & c) | (~b & d), (b & d) | (c & ~d), b ^ c ^ d, c ^ (b | ~d)};
     const int words[] = {i, 5 * i + 1, 3 * i + 5, 7 * i};
-    const auto sine = static_cast<std::uint32_t>(std::abs(std::sin(i + 1.0)) * 0x1p32);
-    const std::uint32_t sum = a + mixed[round] + sine + Word(block, words[round] % 16);
+    const std::uint32_t sum = a + mixed[round] + SINES[i] + Word(block, words[round] % 16);
     a = d;
     d = c;
     c = b;

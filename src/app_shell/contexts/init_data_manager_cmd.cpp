@@ -1,6 +1,7 @@
 #include "app_shell/contexts/init_data_manager_cmd.h"
 
 #include "app_shell/contexts/entry_context_injection_name.h"
+#include "app_shell/contexts/save_trouble_notice.h"
 #include "app_shell/contexts/scene_loader.h"
 #include "engine/context/injection_binder.h"
 #include "foundation/service.h"
@@ -17,6 +18,7 @@ void InitDataManagerCmd::Execute() {
 
 void InitDataManagerCmd::InitSaveAndLoadController() const {
   const auto controller = std::make_shared<SaveAndLoadController>();
+  controller->trouble.Subscribe(TellPlayer);
   Service::Set(controller);
   Engine::InjectionBinder::CrossContext().Bind(controller);
   gameLoop->RegisterSimTimeObserver(controller);

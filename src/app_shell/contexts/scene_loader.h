@@ -26,6 +26,7 @@ class SceneLoader final : public std::enable_shared_from_this<SceneLoader> {
 
   // Refused with an error in the log while a change is under way.
   void LoadScene(const LoadSceneRequest& request);
+  bool IsLoading() const { return inLoadingScene; }
 
   // For the new scene: a part of its own loading, of which the whole is 1. The call comes when the bar has
   // got there, and never if another part overtakes this one.

@@ -68,6 +68,11 @@ inline std::string FEEDBACK_LINK() { return GetString("FEEDBACK_LINK", true); }
 inline std::string VERSION() { return GetString("VERSION", true); }
 inline std::string CONFIG_VERSION() { return GetString("CONFIG_VERSION", true); }
 
+// The save file.
+inline std::string SAVE_FAILED() { return GetString("SAVE_FAILED", true); }
+inline std::string SAVE_BACKUP_USED() { return GetString("SAVE_BACKUP_USED", true); }
+inline std::string SAVE_SET_ASIDE() { return GetString("SAVE_SET_ASIDE", true); }
+
 // Buttons.
 inline std::string BACK() { return GetString("BACK", true); }
 inline std::string BTN_INVENTORY() { return GetString("BTN_INVENTORY", true); }

@@ -1,5 +1,6 @@
 #include "engine/json/json_writer.h"
 
+#include <algorithm>
 #include <array>
 #include <charconv>
 #include <cmath>
@@ -47,6 +48,10 @@ std::string RealText(T value, bool wide) {
   return text;
 }
 
+bool IsPlain(char character) {
+  return character >= 0x20 && character < 0x7F && character != '"' && character != '\\';
+}
+
 void AppendEscaped(std::string& text, char32_t character) {
   constexpr std::string_view ESCAPED = "\"\\\n\r\t\f\b";
   constexpr std::string_view LETTERS = "\"\\nrtfb";
@@ -55,8 +60,6 @@ void AppendEscaped(std::string& text, char32_t character) {
   if (letter != std::string_view::npos) {
     text += '\\';
     text += LETTERS[letter];
-  } else if (character >= 0x20 && character < 0x7F) {
-    text += static_cast<char>(character);
   } else if (character < 0x10000) {
     fmt::format_to(std::back_inserter(text), "\\u{:04X}", static_cast<std::uint32_t>(character));
   } else {
@@ -74,7 +77,12 @@ void JsonWriter::Bool(bool value) { text += value ? "true" : "false"; }
 void JsonWriter::Text(std::string_view value) {
   constexpr char32_t UNREADABLE = 0xFFFD;
   text += '"';
-  while (!value.empty()) AppendEscaped(text, TakeCharacter(value).value_or(UNREADABLE));
+  while (!value.empty()) {
+    const auto* const plainEnd = std::find_if_not(value.begin(), value.end(), IsPlain);
+    text.append(value.begin(), plainEnd);
+    value.remove_prefix(static_cast<std::size_t>(plainEnd - value.begin()));
+    if (!value.empty()) AppendEscaped(text, TakeCharacter(value).value_or(UNREADABLE));
+  }
   text += '"';
 }
 

@@ -41,6 +41,11 @@ class JsonWriter {
   void Member(std::string_view name);
   void EndObject();
 
+  // Writes again what has been written since the text had that length, up to an end. A value may be repeated
+  // where it would lie as deep.
+  void Repeat(std::size_t begin, std::size_t end) { text.append(text, begin, end - begin); }
+  std::size_t Length() const { return text.size(); }
+
   // The wrapper that names the type of the value within.
   void BeginHint(std::string_view typeName);
   void EndHint();

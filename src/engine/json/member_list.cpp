@@ -1,5 +1,8 @@
 #include "engine/json/member_list.h"
 
+#include <algorithm>
+#include <array>
+
 #include "engine/math/bounds.h"
 #include "engine/math/color.h"
 #include "engine/math/curve.h"
@@ -15,11 +18,30 @@ void ReadMembers(const JsonValue& object, const MemberList& members) {
   }
 }
 
+// Records often show a member under a second name. Such a value is written once and then repeated: a profile
+// holds its items in eight places.
 void WriteMembers(JsonWriter& writer, const MemberList& members) {
+  struct Written {
+    const MemberList::Entry* entry = nullptr;
+    std::size_t begin = 0;
+    std::size_t end = 0;
+  };
+  std::array<Written, 4> derived;
+  std::size_t count = 0;
+
   writer.BeginObject();
   for (const MemberList::Entry& entry : members.Entries()) {
     writer.Member(entry.name);
+    const auto same = std::find_if(derived.begin(), derived.begin() + count, [&](const Written& written) {
+      return written.entry->member == entry.member && &written.entry->type == &entry.type;
+    });
+    if (same != derived.begin() + count) {
+      writer.Repeat(same->begin, same->end);
+      continue;
+    }
+    const std::size_t begin = writer.Length();
     entry.type.write(writer, entry.member);
+    if (entry.isDerived && count < derived.size()) derived[count++] = {&entry, begin, writer.Length()};
   }
   writer.EndObject();
 }

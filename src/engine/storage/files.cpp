@@ -44,11 +44,6 @@ bool WriteThrough(const std::filesystem::path& path, std::string_view content) {
   return fsync(file.number) == 0;
 }
 
-bool FlushFolder(const std::filesystem::path& path) {
-  const Descriptor folder(path, O_RDONLY | O_DIRECTORY);
-  return folder.IsOpen() && fsync(folder.number) == 0;
-}
-
 }  // namespace
 
 std::string ReadFile(const std::filesystem::path& path) {
@@ -64,9 +59,8 @@ std::string ReadFile(const std::filesystem::path& path) {
 }
 
 void ReplaceFile(const std::filesystem::path& path, std::string_view content) {
-  const std::filesystem::path folder = std::filesystem::absolute(path).parent_path();
   std::error_code error;
-  std::filesystem::create_directories(folder, error);
+  std::filesystem::create_directories(std::filesystem::absolute(path).parent_path(), error);
   if (error) {
     errno = error.value();
     Fail("write", path);
@@ -81,7 +75,6 @@ void ReplaceFile(const std::filesystem::path& path, std::string_view content) {
     errno = reason;
     Fail("write", path);
   }
-  if (!FlushFolder(folder)) Fail("write", path);
 }
 
 }  // namespace Engine

@@ -10,7 +10,8 @@ namespace Engine {
 std::string ReadFile(const std::filesystem::path& path);
 
 // Writes a whole file, and the folders that it needs. At every moment, a loss of power included, the path
-// holds either the old content or the new.
+// holds either the old content or the new. Which of them a loss of power leaves is certain only some seconds
+// later: to wait for that too would double the time that the frame stands still.
 void ReplaceFile(const std::filesystem::path& path, std::string_view content);
 
 }  // namespace Engine

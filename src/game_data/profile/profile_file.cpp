@@ -1,8 +1,12 @@
 #include "game_data/profile/profile_file.h"
 
+#include <algorithm>
+#include <bit>
+#include <cstring>
+#include <fstream>
+
 #include "engine/core/exception.h"
 #include "engine/storage/files.h"
-#include "foundation/md5.h"
 
 namespace {
 
@@ -43,47 +47,33 @@ std::string_view TextIn(std::string_view stream) {
   return stream.substr(0, length);
 }
 
-// When the game was saved, as the text itself has it.
-std::string TimeIn(std::string_view text) {
-  constexpr std::string_view NAME = R"("lastTimePlayed":)";
-  const std::size_t place = text.rfind(NAME);
-  if (place == std::string_view::npos) return {};
-  text.remove_prefix(place + NAME.size());
-  return std::string(text.substr(0, text.find(',')));
-}
-
-std::string Line(std::string_view fingerprint, std::string_view text) {
-  return fmt::format("{} {}\n", fingerprint, TimeIn(text));
-}
-std::string FingerprintOf(std::string_view text) { return Line(Utils::Utils::MD5(text), text); }
-
-// The file of fingerprints has a line for each text that may lie beside it. It ends with a fingerprint of
-// its own: damage to it must not be held against the save.
-std::filesystem::path FingerprintsOf(std::filesystem::path path) { return path += ".md5"; }
-
-std::string ReadFingerprints(const std::filesystem::path& path) {
-  try {
-    const std::string content = Engine::ReadFile(FingerprintsOf(path));
-    const std::string lines = content.substr(0, content.rfind('\n') + 1);
-    return content == lines + Utils::Utils::MD5(lines) ? lines : "";
-  } catch (const Engine::Exception&) {
-    return {};
+// Each step can be undone, so no change within one word goes unseen. MD5 would take longer than writing the
+// text.
+std::uint64_t Hash(std::string_view text) {
+  constexpr std::uint64_t ODD = 0x9E3779B97F4A7C15;
+  std::uint64_t hash = text.size();
+  while (!text.empty()) {
+    std::uint64_t word = 0;
+    const std::size_t size = std::min(text.size(), sizeof word);
+    std::memcpy(&word, text.data(), size);
+    text.remove_prefix(size);
+    hash = std::rotl((hash ^ word) * ODD, 29);
   }
+  return hash;
 }
 
-void WriteFingerprints(const std::filesystem::path& path, const std::string& lines) {
-  try {
-    Engine::ReplaceFile(FingerprintsOf(path), lines + Utils::Utils::MD5(lines));
-  } catch (const Engine::Exception&) {
-    // The save matters more. If that can't be written either, it will say so.
-  }
-}
+// Twice the same, so that damage to the fingerprint isn't held against the save.
+std::string FingerprintOf(std::string_view text) { return fmt::format("{0:016x}{0:016x}", Hash(text)); }
 
-// Of the text that is there now; none when it can't be read.
-std::string CurrentLine(const std::filesystem::path& path) {
+std::filesystem::path FingerprintFile(std::filesystem::path path) { return path += ".fingerprint"; }
+
+// None when it is missing or damaged.
+std::string ReadFingerprint(const std::filesystem::path& path) {
   try {
-    const std::string text = ProfileFile::Read(path);
-    return ProfileFile::IsAltered(path) ? Line("altered", text) : FingerprintOf(text);
+    const std::string content = Engine::ReadFile(FingerprintFile(path));
+    constexpr std::size_t HALF = 16;
+    const bool isWhole = content.size() == 2 * HALF && content.substr(0, HALF) == content.substr(HALF);
+    return isWhole ? content : "";
   } catch (const Engine::Exception&) {
     return {};
   }
@@ -95,24 +85,22 @@ std::string ProfileFile::Read(const std::filesystem::path& path) {
   return std::string(TextIn(Engine::ReadFile(path)));
 }
 
-void ProfileFile::Write(const std::filesystem::path& path, std::string_view text) {
-  const std::string current = CurrentLine(path);
-  const std::string next = FingerprintOf(text);
-  if (next == current) return;  // saves often come in twos and threes
-  WriteFingerprints(path, next + current);
+void ProfileFile::Write(const std::filesystem::path& path, std::string text) {
+  const std::string fingerprint = FingerprintOf(text);
+  // Saves often come in twos and threes.
+  if (fingerprint == ReadFingerprint(path) && std::filesystem::exists(path)) return;
 
-  std::string stream(START);
-  stream += LengthBytes(text.size());
-  stream += text;
+  std::string stream = std::move(text);  // too long to be copied for nothing
+  stream.insert(0, std::string(START) + LengthBytes(stream.size()));
   stream += END;
+  // The fingerprint goes before the text that it belongs to, and comes after it.
+  std::error_code ignored;
+  std::filesystem::remove(FingerprintFile(path), ignored);
   Engine::ReplaceFile(path, stream);
+  std::ofstream(FingerprintFile(path)) << fingerprint;
 }
 
 bool ProfileFile::IsAltered(const std::filesystem::path& path) {
-  const std::string known = ReadFingerprints(path);
-  const std::string text = Read(path);
-  const bool isKnown = known.find(FingerprintOf(text)) != std::string::npos;
-  // Fingerprints of other times are those of other saves. A text that has lost its time matches any.
-  const bool isMeant = known.find(TimeIn(text) + '\n') != std::string::npos;
-  return isMeant && !isKnown;
+  const std::string fingerprint = ReadFingerprint(path);
+  return !fingerprint.empty() && fingerprint != FingerprintOf(Read(path));
 }

@@ -18,25 +18,53 @@ std::vector<std::filesystem::path> ExistingFiles() {
   return files;
 }
 
-std::filesystem::path BrokenFile(std::filesystem::path path) { return path += ".broken"; }
-
-// The next save will replace the damaged file, in which somebody may still find what is missing elsewhere.
 void ReportDamage(const std::filesystem::path& path, std::string_view reason) {
   DLog::LogError(fmt::format("The save '{}' is damaged: {}", path.string(), reason));
-  std::error_code ignored;
-  std::filesystem::copy_file(path, BrokenFile(path), std::filesystem::copy_options::overwrite_existing,
-                             ignored);
 }
 
-// So that the player can at least begin anew. Fails for a file that the device can't read at the moment: it
-// may well be whole.
+// Somebody may still find in it what is missing elsewhere, and a file that the device can't read at the
+// moment may well be whole.
 void SetAside(const std::filesystem::path& path) {
-  Engine::ReadFile(path);
-  std::filesystem::rename(path, BrokenFile(path));
+  std::filesystem::path aside = path;
+  std::error_code error;
+  std::filesystem::rename(path, aside += ".broken", error);
+  if (error) DLog::LogError(fmt::format("'{}' stays where it is: {}", path.string(), error.message()));
 }
 
 void RequireCurrentHero(const UserData& userData) {
   if (userData.GetCurrentCharacter() == nullptr) throw Engine::FormatException("Its current hero is missing");
+}
+
+struct FoundSave {
+  std::shared_ptr<UserData> userData;  // none when no file can be read
+  std::filesystem::path file;
+  bool isWhole = false;
+  std::vector<std::filesystem::path> damaged;  // the others that were tried
+  std::exception_ptr failure;                  // of the first one that can't be read
+};
+
+// The newest whole save. If there is none, an altered one is better than nothing.
+FoundSave FindSave(const SaveAndLoadController& controller) {
+  FoundSave found;
+  for (const auto& path : ExistingFiles()) {
+    found.damaged.push_back(path);
+    try {
+      auto userData = controller.Load(path);
+      RequireCurrentHero(*userData);
+      found.isWhole = !ProfileFile::IsAltered(path);
+      if (found.isWhole || found.userData == nullptr) {
+        found.userData = std::move(userData);
+        found.file = path;
+      }
+      if (found.isWhole) break;
+      ReportDamage(path, "It isn't what the game has written");
+    } catch (...) {
+      ReportDamage(path, Engine::Describe(std::current_exception()).message);
+      if (found.failure == nullptr) found.failure = std::current_exception();
+    }
+  }
+  std::erase(found.damaged, found.file);
+  return found;
 }
 
 }  // namespace
@@ -52,8 +80,10 @@ std::filesystem::path SaveAndLoadController::PathFileBackup(std::size_t backup) 
 void SaveAndLoadController::Save() {
   try {
     SaveFile(target, FilePath(), true);
+    isFailing = false;
   } catch (...) {
     DLog::LogException(std::current_exception());
+    if (!std::exchange(isFailing, true)) trouble.Raise(SaveTrouble::NotSaved);
   }
 }
 
@@ -70,26 +100,26 @@ void SaveAndLoadController::SaveFile(const std::shared_ptr<UserData>& userData,
 
 bool SaveAndLoadController::HasUserData() const { return !ExistingFiles().empty(); }
 
-std::shared_ptr<UserData> SaveAndLoadController::LoadUserData() const {
-  std::shared_ptr<UserData> altered;
-  std::exception_ptr failure;
-  const auto files = ExistingFiles();
-  for (const auto& path : files) {
-    try {
-      const std::shared_ptr<UserData> userData = Load(path);
-      RequireCurrentHero(*userData);
-      if (!ProfileFile::IsAltered(path)) return userData;
-      ReportDamage(path, "It isn't what the game has written");
-      if (altered == nullptr) altered = userData;
-    } catch (...) {
-      ReportDamage(path, Engine::Describe(std::current_exception()).message);
-      if (failure == nullptr) failure = std::current_exception();
-    }
+std::shared_ptr<UserData> SaveAndLoadController::LoadUserData() {
+  if (!HasUserData()) throw Engine::Exception("Not found file data");
+  const FoundSave found = FindSave(*this);
+  std::for_each(found.damaged.begin(), found.damaged.end(), SetAside);
+  if (found.userData == nullptr) {
+    trouble.Raise(SaveTrouble::SetAside);
+    std::rethrow_exception(found.failure);
   }
-  if (altered != nullptr) return altered;
-  if (failure == nullptr) throw Engine::Exception("Not found file data");
-  std::for_each(files.begin(), files.end(), SetAside);
-  std::rethrow_exception(failure);
+  if (found.file != FilePath()) trouble.Raise(SaveTrouble::BackupUsed);
+  if (found.isWhole) BackUp(found.userData);
+  return found.userData;
+}
+
+// Players of short sessions never see a backup's time run out.
+void SaveAndLoadController::BackUp(const std::shared_ptr<UserData>& userData) {
+  try {
+    SaveFile(userData, PathFileBackup(0), false);
+  } catch (...) {
+    DLog::LogException(std::current_exception());  // the game can be continued all the same
+  }
 }
 
 std::shared_ptr<UserData> SaveAndLoadController::Load(const std::filesystem::path& path) const {

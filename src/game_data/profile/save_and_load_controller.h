@@ -4,11 +4,19 @@
 #include <filesystem>
 #include <memory>
 
+#include "engine/core/event.h"
 #include "foundation/time_observers.h"
 #include "game_data/profile/user_data.h"
 
+// What the player should know of.
+enum class SaveTrouble {
+  NotSaved,    // raised once, until a save succeeds again
+  BackupUsed,  // in place of the main file
+  SetAside,    // no file was of use: only a new game is left
+};
+
 // Owns the save file and its two backups. Each backup is written once a while after the first save that
-// follows its last writing, in game time.
+// follows its last writing, in game time, and the first one also whenever a game is continued.
 class SaveAndLoadController final : public SimTimeObserver {
  public:
   static constexpr std::string_view TypeName = "SaveAndLoadController";
@@ -27,14 +35,19 @@ class SaveAndLoadController final : public SimTimeObserver {
 
   // Whether a game can be continued. A backup is enough: a new game would soon write over it.
   bool HasUserData() const;
-  // From the main file or, where that is missing or damaged, from a backup. Fails when neither is of use, and
-  // sets them aside, so that a new game can begin.
-  std::shared_ptr<UserData> LoadUserData() const;
+  // From the main file or, where that is missing or damaged, from a backup. Damaged files are set aside under
+  // another name. Fails when none is of use; then a new game can begin.
+  std::shared_ptr<UserData> LoadUserData();
   std::shared_ptr<UserData> Load(const std::filesystem::path& path) const;
 
   void OnSimTime(float dt) override;
 
+  Engine::Event<SaveTrouble> trouble;
+
  private:
+  void BackUp(const std::shared_ptr<UserData>& userData);
+
   std::shared_ptr<UserData> target;
   std::array<float, 2> timeBackup = TIME_BACKUP;
+  bool isFailing = false;  // the last save did
 };

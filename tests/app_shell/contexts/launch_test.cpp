@@ -26,6 +26,14 @@ class LaunchTest : public PlayerTest {
   static MainCharacterData& Hero() {
     return *Engine::InjectionBinder::CrossContext().Get<MainCharacterData>();
   }
+  void ExpectTooltip(const std::string& term) {
+    RunFrames(2);
+    ASSERT_TRUE(IsShown("TooltipPopup")) << term;
+    const auto* const tooltip = Engine::SceneManager::Current().FindObject("TooltipPopup");
+    EXPECT_EQ(tooltip->FindDescendant("lb_text")->Require<Engine::Label>().text,
+              Engine::Localization::Current().Find(term));
+    EXPECT_THAT(LayoutFaults(), IsEmpty());
+  }
 };
 
 TEST_F(LaunchTest, ANewHeroIsThereAgainAtTheNextLaunchAndAlsoWhenItsFileIsBroken) {
@@ -34,7 +42,7 @@ TEST_F(LaunchTest, ANewHeroIsThereAgainAtTheNextLaunchAndAlsoWhenItsFileIsBroken
   EnterMainScene("btn_newGame");
   EXPECT_FALSE(IsShown("TitleSceneContext"));
   Hero().SetDisplayName("Ada");
-  RunFrames(310 * 10, 0.1);  // the first backup is written after five minutes
+  RunFrames(310 * 10, 0.1);
 
   Restart();
   Launch();
@@ -50,6 +58,16 @@ TEST_F(LaunchTest, ANewHeroIsThereAgainAtTheNextLaunchAndAlsoWhenItsFileIsBroken
   EnterMainScene("btn_continue");
   EXPECT_EQ(Hero().GetDisplayName(), "Ada");
   EXPECT_THAT(TakeLog(), Contains(AllOf(StartsWith("error"), HasSubstr("is damaged"))));
+  ExpectTooltip("SAVE_BACKUP_USED");
+
+  std::filesystem::remove_all(save.parent_path());
+  Engine::ReplaceFile(save.parent_path(), "in the way");
+  app->Pause();
+  app->Resume();
+  EXPECT_THAT(TakeLog(), Contains(HasSubstr("Can't write")));
+  ExpectTooltip("SAVE_FAILED");
+  End();
+  EXPECT_THAT(TakeLog(), Contains(HasSubstr("Can't write")));
 }
 
 TEST_F(LaunchTest, TheTitleOffersANewGameOnlyWhereThereIsNoneToContinue) {
@@ -70,6 +88,7 @@ TEST_F(LaunchTest, TheTitleOffersANewGameOnlyWhereThereIsNoneToContinue) {
   TapOn("btn_continue");
   EXPECT_THAT(TakeLog(), Contains(HasSubstr("is damaged")));
   EXPECT_FALSE(IsShown("btn_continue"));
+  ExpectTooltip("SAVE_SET_ASIDE");
   // Twice in one frame.
   Tap(Engine::SceneManager::Current().FindObject("btn_newGame")->Require<Engine::Widget>());
   TapOn("btn_newGame");

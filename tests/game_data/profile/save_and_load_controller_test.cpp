@@ -29,6 +29,7 @@ class SaveTest : public ApplicationTest {
     hero->WorldMapData().AddTryCount(DungeonId(4, 1, Difficulty::Normal));
     userData->AddNewChar(hero);
     controller.SetTarget(userData);
+    controller.trouble.Subscribe([this](SaveTrouble trouble) { troubles.push_back(trouble); });
   }
 
   // A save as the game writes it, with a hero of that level.
@@ -39,7 +40,7 @@ class SaveTest : public ApplicationTest {
 
   void Overwrite(std::string_view bytes) const { std::ofstream(main, std::ios::binary) << bytes; }
 
-  std::string LoadFailure() const {
+  std::string LoadFailure() {
     try {
       controller.LoadUserData();
     } catch (const Engine::Exception& failure) {
@@ -55,6 +56,7 @@ class SaveTest : public ApplicationTest {
       std::make_shared<MainCharacterData>(1, 1, 77, std::make_shared<WorldMapData>());
   const std::shared_ptr<UserData> userData = std::make_shared<UserData>();
   SaveAndLoadController controller;
+  std::vector<SaveTrouble> troubles;
 };
 
 TEST_F(SaveTest, TheTextLiesInARecordStreamToTheByte) {
@@ -145,37 +147,64 @@ TEST_F(SaveTest, WithoutABackupADamagedSaveServesAsFarAsItCanBeRead) {
   EXPECT_THAT(TakeLog(), ElementsAre(HasSubstr("damaged")));
 }
 
-TEST_F(SaveTest, AWholeSaveIsNeverHeldToWrongFingerprints) {
-  const std::filesystem::path fingerprints = main.string() + ".md5";
-  SaveLevel(5, SaveAndLoadController::PathFileBackup(0));
-  SaveLevel(6, main);
-  const std::string older = Engine::ReadFile(fingerprints);
-  clock.Advance(std::chrono::seconds(1));
+TEST_F(SaveTest, AWholeSaveIsNeverHeldToADamagedFingerprint) {
+  const std::filesystem::path fingerprint = main.string() + ".fingerprint";
   SaveLevel(7, main);
-  const std::string newest = Engine::ReadFile(fingerprints);
+  const std::string whole = Engine::ReadFile(fingerprint);
   const auto expectNewest = [&] {
+    SaveLevel(5, SaveAndLoadController::PathFileBackup(0));
     EXPECT_EQ(controller.LoadUserData()->GetCurrentCharacter()->GetLevel(), 7);
     EXPECT_THAT(TakeLog(), IsEmpty());
   };
 
-  for (std::size_t i = 0; i < newest.size(); ++i) {
+  for (std::size_t i = 0; i < whole.size(); ++i) {
     SCOPED_TRACE(i);
-    std::string damaged = newest;
+    std::string damaged = whole;
     damaged[i] = static_cast<char>(damaged[i] ^ 1);
-    Engine::ReplaceFile(fingerprints, damaged);
+    Engine::ReplaceFile(fingerprint, damaged);
     expectNewest();
-    Engine::ReplaceFile(fingerprints, newest.substr(0, i));
+    Engine::ReplaceFile(fingerprint, whole.substr(0, i));
     expectNewest();
   }
-  Engine::ReplaceFile(fingerprints, older);
-  expectNewest();
-  std::filesystem::remove(fingerprints);
+  std::filesystem::remove(fingerprint);
   expectNewest();
 
-  // Nor does it matter when they can't be written.
-  std::filesystem::create_directories(fingerprints / "in the way");
+  // Nor does it matter when it can't be written.
+  std::filesystem::create_directories(fingerprint / "in the way");
   SaveLevel(8, main);
   EXPECT_EQ(controller.LoadUserData()->GetCurrentCharacter()->GetLevel(), 8);
+}
+
+TEST_F(SaveTest, ASaveWhoseTimeIsDamagedTooIsNotTrusted) {
+  SaveLevel(5, SaveAndLoadController::PathFileBackup(0));
+  SaveLevel(7, main);
+  std::string bytes = Engine::ReadFile(main);
+  bytes[bytes.find(R"("level":7)") + 8] = '9';
+  bytes[bytes.find(R"("lastTimePlayed":)") + 17] = '2';
+  Overwrite(bytes);
+  EXPECT_EQ(controller.LoadUserData()->GetCurrentCharacter()->GetLevel(), 5);
+  EXPECT_THAT(TakeLog(), ElementsAre(HasSubstr("damaged")));
+}
+
+TEST_F(SaveTest, WhatIsContinuedBecomesTheFirstBackup) {
+  SaveLevel(7, main);
+  controller.LoadUserData();
+  EXPECT_THAT(troubles, IsEmpty());
+  Overwrite("broken");
+  EXPECT_EQ(controller.LoadUserData()->GetCurrentCharacter()->GetLevel(), 7);
+  EXPECT_THAT(troubles, ElementsAre(SaveTrouble::BackupUsed));
+  TakeLog();
+}
+
+TEST_F(SaveTest, AFileThatTheDeviceCannotReadIsKeptAndANewGameIsPossible) {
+  std::filesystem::create_directories(main / "content");
+  EXPECT_THAT(LoadFailure(), HasSubstr("Can't read"));
+  EXPECT_FALSE(controller.HasUserData());
+  EXPECT_TRUE(std::filesystem::exists(broken / "content"));
+  EXPECT_THAT(troubles, ElementsAre(SaveTrouble::SetAside));
+  controller.Save();
+  EXPECT_EQ(TextOf(*controller.LoadUserData()), TextOf(*userData));
+  TakeLog();
 }
 
 TEST_F(SaveTest, AnAlteredSaveStaysAlteredWhenItsReplacementFails) {
@@ -202,7 +231,8 @@ TEST_F(SaveTest, WithoutTheMainFileTheGameGoesOnFromTheNewestWholeBackup) {
 
   Engine::ReplaceFile(SaveAndLoadController::PathFileBackup(0), "");
   EXPECT_EQ(controller.LoadUserData()->GetCurrentCharacter()->GetLevel(), 4);
-  Engine::ReplaceFile(SaveAndLoadController::PathFileBackup(1), "");
+  for (const std::size_t backup : {0, 1})
+    Engine::ReplaceFile(SaveAndLoadController::PathFileBackup(backup), "");
   EXPECT_THROW(controller.LoadUserData(), Engine::FormatException);
   EXPECT_FALSE(controller.HasUserData());
   TakeLog();
@@ -264,10 +294,8 @@ TEST_F(SaveTest, KilledAtAnyMomentItLeavesAWholeProfile) {
     level = saved;
   }
 
-  // The narrowest of these moments: the new fingerprint is there, the new text isn't.
-  const std::string old = Engine::ReadFile(main);
-  SaveLevel(1000, main);
-  Overwrite(old);
+  // The longest of these moments: the old text has lost its fingerprint.
+  std::filesystem::remove(main.string() + ".fingerprint");
   EXPECT_EQ(controller.LoadUserData()->GetCurrentCharacter()->GetLevel(), level);
 }
 
@@ -275,6 +303,9 @@ TEST_F(SaveTest, AFailedSaveIsLoggedAndTheNextOneMakesUpForIt) {
   Engine::ReplaceFile(main.parent_path(), "in the way");
   controller.Save();
   EXPECT_THAT(TakeLog(), ElementsAre(HasSubstr("Can't write")));
+  controller.Save();
+  EXPECT_EQ(TakeLog().size(), 1u);
+  EXPECT_THAT(troubles, ElementsAre(SaveTrouble::NotSaved));
 
   std::filesystem::remove(main.parent_path());
   controller.Save();
