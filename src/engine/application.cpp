@@ -30,8 +30,9 @@ Application::~Application() {
 
 void Application::RunFrame(double secondsSinceLastFrame) {
   mainThread.Step();
-  scenes.ChangeScenes();
-  resources.Step();
+  const Deadline loadingEnd(loadingTime);
+  scenes.ChangeScenes(loadingEnd);
+  resources.Step(loadingEnd);
 
   clock.Advance(secondsSinceLastFrame);
   input.Sample();

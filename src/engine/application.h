@@ -1,6 +1,7 @@
 #pragma once
 
 #include <filesystem>
+#include <limits>
 
 #include "engine/collision/collision_world.h"
 #include "engine/core/clock.h"
@@ -39,6 +40,10 @@ class Application : public ApplicationPart<Application> {
 
   void RunFrame(double secondsSinceLastFrame);
 
+  // The real time that loading may take of a frame; at least one piece is loaded in each. At first there is
+  // no limit: what can be loaded is there in the next frame, on every machine alike.
+  void SetLoadingTime(double seconds) { loadingTime = seconds; }
+
   // The device sends the game to the background and brings it back.
   void Pause();
   void Resume();
@@ -75,6 +80,7 @@ class Application : public ApplicationPart<Application> {
   Timers timers;
   MainThread mainThread;
 
+  double loadingTime = std::numeric_limits<double>::infinity();
   bool isQuitting = false;
   bool hasFailed = false;
 };

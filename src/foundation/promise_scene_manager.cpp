@@ -7,8 +7,13 @@ namespace {
 
 Engine::Task WaitForProgressThenResolve(Operation operation, float progress,
                                         Engine::Promise<Operation> promise) {
-  while (operation->Progress() < progress) co_await Engine::NextFrame();
-  promise.Resolve(operation);
+  while (operation->Progress() < progress && !operation->IsDone()) co_await Engine::NextFrame();
+  try {
+    operation->ThrowIfFailed();
+    promise.Resolve(operation);
+  } catch (...) {
+    promise.Reject(std::current_exception());
+  }
 }
 
 Engine::Promise<Operation> WaitForProgress(const Operation& operation, float progress) {
@@ -22,8 +27,7 @@ Engine::Promise<Operation> WaitForProgress(const Operation& operation, float pro
 Engine::Promise<Operation> LoadScene(const std::string& sceneName) {
   const Operation operation = Engine::SceneManager::Current().LoadAsync(sceneName, Engine::SceneMode::Single);
   operation->AllowActivation(false);
-  constexpr float LOADED = 0.9f;
-  return WaitForProgress(operation, LOADED);
+  return WaitForProgress(operation, Engine::SceneOperation::LOADED);
 }
 
 Engine::Promise<Operation> UnloadScene(const std::string& sceneName) {

@@ -18,7 +18,7 @@ inline constexpr const char* HUB = "Hub";
 using Operation = std::shared_ptr<Engine::SceneOperation>;
 
 // Resolves when the scene is loaded and waits: it takes the place of the others only once the operation may
-// activate it.
+// activate it. Rejected when its file is broken.
 Engine::Promise<Operation> LoadScene(const std::string& sceneName);
 
 Engine::Promise<Operation> UnloadScene(const std::string& sceneName);

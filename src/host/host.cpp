@@ -89,8 +89,11 @@ void PrintConsole() { Engine::Console::Current().messages.Subscribe(Print); }
 
 void RunFrames(Engine::Application& application, const Options& options) {
   using Clock = std::chrono::steady_clock;
-  constexpr auto FRAME = std::chrono::duration_cast<Clock::duration>(Seconds(1.0 / 60));
+  // Half a frame at 60 a second: what moves on the screen while something loads stays smooth.
+  constexpr double LOADING_TIME = 0.008;
 
+  // A fast run is there to be repeated, so its frames don't depend on the machine's speed.
+  if (!options.fast) application.SetLoadingTime(LOADING_TIME);
   ListenToSignals();
   auto last = Clock::now();
   const auto goesOn = [&] {
@@ -98,7 +101,8 @@ void RunFrames(Engine::Application& application, const Options& options) {
   };
   for (int frame = 0; frame != options.frames && goesOn(); ++frame) {
     // Counted from the last frame's due time, so that the small delays of waking up don't add up.
-    auto due = last + FRAME;
+    const Seconds length(1.0 / Engine::Clock::Current().TargetFrameRate());
+    auto due = last + std::chrono::duration_cast<Clock::duration>(length);
     if (!options.fast) {
       due = std::max(due, Clock::now());
       std::this_thread::sleep_until(due);

@@ -12,7 +12,7 @@ namespace Host {
 struct Options {
   Engine::Application::Folders folders{"assets", {}};
   std::optional<int> frames = {};  // none: until the game or the player ends it
-  bool fast = false;               // one frame after the other instead of 60 in a second
+  bool fast = false;               // one frame after the other, without waiting for its time
 };
 
 // Fails with a message for the player.

@@ -29,4 +29,14 @@ TEST_F(PromiseSceneManagerTest, ALoadedSceneWaitsForItsActivationAndCanBeUnloade
   EXPECT_FALSE(HasGate());
 }
 
+TEST_F(PromiseSceneManagerTest, ABrokenSceneIsARejection) {
+  WriteAsset("Scenes/Hub.scene", "[{'layer': 'Nowhere'}]");
+  std::string reason;
+  PromiseSceneManager::LoadScene(PromiseSceneManager::HUB).Catch([&](const std::exception_ptr& cause) {
+    reason = Engine::Describe(cause).message;
+  });
+  RunFrames(3);
+  EXPECT_NE(reason.find("'Nowhere'"), std::string::npos) << reason;
+}
+
 }  // namespace

@@ -82,6 +82,14 @@ TEST_F(RunFramesTest, FastFramesCountAsSixtiethsOfASecond) {
   EXPECT_NEAR(Engine::Clock::Current().PreciseTime(), 100, 1e-3);
 }
 
+TEST_F(RunFramesTest, TheGameSaysHowLongAFrameIs) {
+  Engine::Clock& clock = Engine::Clock::Current();
+  clock.SetTargetFrameRate(30);
+  Host::RunFrames(*app, {.frames = 30, .fast = true});
+  EXPECT_NEAR(clock.PreciseTime(), 1, 1e-6);
+  EXPECT_THROW(clock.SetTargetFrameRate(0), Engine::ArgumentException);
+}
+
 TEST_F(RunFramesTest, EndsAfterTheFrameInWhichTheGameOrASignalAsksForIt) {
   Engine::NewObject("ending").Add<Worker>([this] {
     if (Frames() == 3) app->Quit();

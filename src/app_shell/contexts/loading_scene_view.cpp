@@ -25,7 +25,11 @@ void LoadingSceneView::EnableTip() {
   lb_tip->text.clear();
 }
 
-void LoadingSceneView::ForceDestroy() { Engine::Destroy(Object()); }
+void LoadingSceneView::ForceDestroy() {
+  // At once, so that a change that begins now doesn't find it in place of its own.
+  Object().SetActive(false);
+  Engine::Destroy(Object());
+}
 
 void LoadingSceneView::UpdateProgressBar(float amount, std::function<void(float)> progressCallBack,
                                          std::function<void()> finish) {

@@ -3,6 +3,7 @@
 #include "app_shell/contexts/finish_setup_main_context_cmd.h"
 #include "app_shell/contexts/global_data.h"
 #include "app_shell/contexts/main_scene_binding_config.h"
+#include "app_shell/contexts/scene_loader.h"
 
 void MainContext::MapBindings() {
   injectionBinder.Get<GlobalData>()->AddLastestContext(*this);
@@ -13,3 +14,11 @@ void MainContext::MapBindings() {
 void MainContext::Launch() { injectionBinder.Get<FinishSetupMainContextSignal>()->Dispatch(); }
 
 void MainContext::OnRemove() { injectionBinder.Get<GlobalData>()->RemoveLastestContext(*this); }
+
+void MainContextView::OnStarted() {
+  try {
+    Begin(std::make_shared<MainContext>());
+  } catch (...) {
+    Engine::InjectionBinder::CrossContext().Get<SceneLoader>()->FailLoadingScene(std::current_exception());
+  }
+}

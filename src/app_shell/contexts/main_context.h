@@ -17,5 +17,5 @@ class MainContextView final : public Engine::ContextView {
  public:
   static constexpr std::string_view TypeName = "MainContextView";
 
-  void OnStarted() override { Begin(std::make_shared<MainContext>()); }
+  void OnStarted() override;
 };

@@ -1,41 +1,53 @@
 #include "app_shell/contexts/scene_loader.h"
 
 #include "app_shell/contexts/entry_context_injection_name.h"
+#include "app_shell/contexts/scene_name.h"
 #include "engine/core/while_alive.h"
 #include "engine/scene/scene_manager.h"
 #include "foundation/dlog.h"
 #include "foundation/promise_scene_manager.h"
 
-void SceneLoader::Inject(Engine::Injector& inject) { inject(gameLoop, EntryContextInjectionName::GameLoop); }
+void SceneLoader::Inject(Engine::Injector& inject) {
+  inject(gameLoop, EntryContextInjectionName::GameLoop);
+  inject(entryContext);
+}
 
 void SceneLoader::LoadScene(const LoadSceneRequest& request) {
   if (inLoadingScene) return DLog::LogError("Is in loading scene");
+  currentRequest = request;
   curProgress = 0;
   inLoadingScene = true;
   isFinishing = false;
   // The global loop's runner outlives the scenes.
-  gameLoop->Timing()->Start(ChangeScene(shared_from_this(), request));
+  change = gameLoop->Timing()->Start(ChangeScene(shared_from_this()));
 }
 
-Engine::Task SceneLoader::ChangeScene(std::shared_ptr<SceneLoader> loader, LoadSceneRequest request) {
-  Engine::SceneManager& scenes = Engine::SceneManager::Current();
-  scenes.Load(PromiseSceneManager::LOADING_SCENE);
-  co_await Engine::NextFrame();
+Engine::Task SceneLoader::ChangeScene(std::shared_ptr<SceneLoader> loader) {
+  try {
+    Engine::SceneManager& scenes = Engine::SceneManager::Current();
+    const auto loadingScene = scenes.Load(PromiseSceneManager::LOADING_SCENE);
+    while (!loadingScene->IsDone()) co_await Engine::NextFrame();
+    loader->ShowLoadingScreen();
 
-  loader->loadingSceneView = scenes.FindComponent<LoadingSceneView>();
-  loader->loadingSceneView->Active();
-  if (request.enableTip) loader->loadingSceneView->EnableTip();
-
-  constexpr float LOADED = 0.9f;  // where a load waits that may not activate its scene yet
-  const auto operation = scenes.LoadAsync(request.SceneName, Engine::SceneMode::Additive);
-  operation->AllowActivation(false);
-  for (float reported = 0; reported < 1;) {
-    const float progress = operation->Progress() < LOADED ? operation->Progress() : 1;
-    loader->AddProgress((progress - reported) * SCENE_PERCENTAGE);
-    reported = progress;
-    co_await Engine::NextFrame();
+    const auto scene = scenes.LoadAsync(loader->currentRequest.SceneName, Engine::SceneMode::Additive);
+    scene->AllowActivation(false);
+    for (float reported = 0; reported < 1;) {
+      scene->ThrowIfFailed();
+      const float progress = scene->Progress() < Engine::SceneOperation::LOADED ? scene->Progress() : 1;
+      loader->AddProgress((progress - reported) * SCENE_PERCENTAGE);
+      reported = progress;
+      co_await Engine::NextFrame();
+    }
+    scene->AllowActivation(true);
+  } catch (...) {
+    loader->GoBack(std::current_exception());
   }
-  operation->AllowActivation(true);
+}
+
+void SceneLoader::ShowLoadingScreen() {
+  loadingSceneView = Engine::SceneManager::Current().FindComponent<LoadingSceneView>();
+  loadingSceneView->Active();
+  if (currentRequest.enableTip) loadingSceneView->EnableTip();
 }
 
 void SceneLoader::AddAssetsProgress(float amount, std::function<void()> onFinishUpdate) {
@@ -65,6 +77,24 @@ void SceneLoader::FinishLoadingScene() {
   } else {
     finish();
   }
+}
+
+void SceneLoader::FailLoadingScene(const std::exception_ptr& cause) {
+  // Before the new scene is there, the one that fails is being left anyway.
+  if (change.IsOver()) {
+    GoBack(cause);
+  } else {
+    DLog::LogException(cause);
+  }
+}
+
+void SceneLoader::GoBack(const std::exception_ptr& cause) {
+  ForceDestroyLoadingScreen();
+  inLoadingScene = false;
+  const std::string mainScene(EnumName(SceneName::Main));
+  if (currentRequest.SceneName == mainScene) return entryContext->FailStart(cause);
+  DLog::LogException(cause);
+  LoadScene({mainScene});
 }
 
 void SceneLoader::ForceDestroyLoadingScreen() {

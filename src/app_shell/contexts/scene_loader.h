@@ -4,6 +4,7 @@
 #include <memory>
 #include <string>
 
+#include "app_shell/contexts/entry_context.h"
 #include "app_shell/contexts/loading_scene_view.h"
 #include "engine/context/injector.h"
 #include "engine/tasks/task.h"
@@ -16,6 +17,9 @@ struct LoadSceneRequest {
 
 // Changes the scene behind the loading screen. What the new scene then loads for itself moves the same bar,
 // and the change lasts until that scene says that it can be seen. One change at a time.
+//
+// A scene that can't be loaded, or says that it can't start, leads back to the main scene, with the cause in
+// the log. When that is the one which fails, the game can't go on.
 class SceneLoader final : public std::enable_shared_from_this<SceneLoader> {
  public:
   // How the bar is shared.
@@ -32,6 +36,8 @@ class SceneLoader final : public std::enable_shared_from_this<SceneLoader> {
   // got there, and never if another part overtakes this one.
   void AddAssetsProgress(float amount, std::function<void()> onFinishUpdate = nullptr);
   void FinishLoadingScene();
+  // In place of FinishLoadingScene: the new scene can't start.
+  void FailLoadingScene(const std::exception_ptr& cause);
 
   // A part of the whole bar.
   void AddProgress(float amount, std::function<void()> onFinishUpdate = nullptr);
@@ -39,10 +45,15 @@ class SceneLoader final : public std::enable_shared_from_this<SceneLoader> {
   void ForceDestroyLoadingScreen();
 
  private:
-  static Engine::Task ChangeScene(std::shared_ptr<SceneLoader> loader, LoadSceneRequest request);
+  static Engine::Task ChangeScene(std::shared_ptr<SceneLoader> loader);
+  void ShowLoadingScreen();
+  void GoBack(const std::exception_ptr& cause);
   void MoveBar(float amount, std::function<void()> onFinishUpdate);
 
   std::shared_ptr<GameLoop> gameLoop;
+  std::shared_ptr<EntryContext> entryContext;
+  LoadSceneRequest currentRequest;
+  Engine::TaskHandle change;  // until the new scene comes
   Engine::Ref<LoadingSceneView> loadingSceneView;
   float curProgress = 0;  // what the bar shows
   bool inLoadingScene = false;

@@ -17,6 +17,12 @@ void Clock::SetFixedStep(float seconds) {
   fixedStep = seconds;
 }
 
+void Clock::SetTargetFrameRate(int framesPerSecond) {
+  if (framesPerSecond <= 0)
+    throw ArgumentException(fmt::format("Target frame rate can't be {}", framesPerSecond));
+  targetFrameRate = framesPerSecond;
+}
+
 void Clock::Advance(double seconds) {
   unscaledDeltaTime = std::clamp(seconds, 0.0, longestFrame);
   deltaTime = unscaledDeltaTime * timeScale;

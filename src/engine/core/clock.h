@@ -25,6 +25,10 @@ class Clock : public ApplicationPart<Clock> {
   float FixedStep() const { return fixedStep; }
   void SetFixedStep(float seconds);
 
+  // How many frames the host aims at in a second of real time.
+  int TargetFrameRate() const { return targetFrameRate; }
+  void SetTargetFrameRate(int framesPerSecond);
+
   // The host's side: begins a frame that came `seconds` after the last.
   void Advance(double seconds);
   // Whether a fixed step has come due; takes it if so.
@@ -38,6 +42,7 @@ class Clock : public ApplicationPart<Clock> {
   float timeScale = 1;
   float fixedStep = 0.02f;
   int frameCount = 0;
+  int targetFrameRate = 60;
 };
 
 }  // namespace Engine

@@ -58,14 +58,18 @@ std::shared_ptr<ResourceRequest> Resources::LoadAsync(const std::string& path) {
   return requests.back();
 }
 
-void Resources::Step() {
-  for (const auto& request : std::exchange(requests, {})) {
+void Resources::Step(const Deadline& deadline) {
+  // What is asked for meanwhile waits for the next frame.
+  for (std::size_t count = requests.size(); count > 0; --count) {
+    const std::shared_ptr<ResourceRequest> request = std::move(requests.front());
+    requests.pop_front();
     try {
       request->resource = Load(request->path);
     } catch (...) {
       request->failure = std::current_exception();
     }
     request->progress = 1;
+    if (deadline.HasPassed()) return;
   }
 }
 

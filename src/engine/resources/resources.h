@@ -1,5 +1,6 @@
 #pragma once
 
+#include <deque>
 #include <filesystem>
 #include <functional>
 #include <memory>
@@ -10,6 +11,7 @@
 #include <vector>
 
 #include "engine/core/application_part.h"
+#include "engine/core/deadline.h"
 
 namespace Engine {
 
@@ -75,8 +77,8 @@ class Resources : public ApplicationPart<Resources> {
 
   std::shared_ptr<ResourceRequest> LoadAsync(const std::string& path);
 
-  // The frame's side: brings the open requests on.
-  void Step();
+  // The frame's side: answers the open requests in their order, at least one, until the deadline.
+  void Step(const Deadline& deadline);
 
  private:
   struct File {
@@ -93,7 +95,7 @@ class Resources : public ApplicationPart<Resources> {
   std::vector<std::pair<std::string, Reader>> kinds;
   std::unordered_map<std::string, std::weak_ptr<Resource>> loaded;
   std::set<std::string> beingRead;  // one that leads back to itself would never come to an end
-  std::vector<std::shared_ptr<ResourceRequest>> requests;
+  std::deque<std::shared_ptr<ResourceRequest>> requests;
 };
 
 template <class T>

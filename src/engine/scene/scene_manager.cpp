@@ -1,5 +1,8 @@
 #include "engine/scene/scene_manager.h"
 
+#include <limits>
+
+#include "engine/core/clock.h"
 #include "engine/core/guarded.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/template.h"
@@ -9,19 +12,19 @@ namespace {
 
 std::string PathOf(const std::string& sceneName) { return "Scenes/" + sceneName; }
 
-std::unique_ptr<Scene> ReadScene(const std::string& name) {
-  auto scene = std::make_unique<Scene>(name);
-  const std::shared_ptr<SceneFile> file = Resources::Current().Require<SceneFile>(PathOf(name));
-  try {
-    file->Build(*scene);
-  } catch (...) {
-    const std::exception_ptr cause = std::current_exception();
-    throw Exception(fmt::format("Scene '{}' is broken: {}", name, Describe(cause).message), cause);
-  }
-  return scene;
+}  // namespace
+
+// ---- operations ----
+
+SceneOperation::~SceneOperation() {
+  if (failure != nullptr && !wasHeard && Console::Exists()) Console::Current().ReportException(failure);
 }
 
-}  // namespace
+void SceneOperation::ThrowIfFailed() const {
+  if (failure == nullptr) return;
+  wasHeard = true;
+  std::rethrow_exception(failure);
+}
 
 SceneManager::SceneManager() {
   for (const char* const name : {"Kept", ""}) {
@@ -32,10 +35,11 @@ SceneManager::SceneManager() {
 
 // ---- changes of scenes ----
 
-void SceneManager::Load(const std::string& name) {
-  std::unique_ptr<Scene> scene = ReadScene(name);
-  const auto operation = Begin(name, SceneOperation::Kind::LoadSingle);
-  operation->scene = std::move(scene);
+std::shared_ptr<SceneOperation> SceneManager::Load(const std::string& name) {
+  const std::shared_ptr<SceneOperation> operation(new SceneOperation(name, SceneOperation::Kind::LoadSingle));
+  Read(*operation, Deadline(std::numeric_limits<double>::infinity()));
+  operations.push_back(operation);
+  return operation;
 }
 
 std::shared_ptr<SceneOperation> SceneManager::LoadAsync(const std::string& name, SceneMode mode) {
@@ -55,28 +59,67 @@ std::shared_ptr<SceneOperation> SceneManager::Begin(const std::string& name, Sce
   return operations.back();
 }
 
-void SceneManager::ChangeScenes() {
+void SceneManager::ChangeScenes(const Deadline& loadingEnd) {
   // What the hooks of a new scene ask for takes place before the next frame, after what was asked earlier.
   for (std::size_t i = 0, count = operations.size(); i < count; ++i) {
     const std::shared_ptr<SceneOperation> operation = std::exchange(operations[i], nullptr);
-    Guarded(nullptr, [&] {
-      Step(*operation);
-      if (!operation->IsDone()) operations[i] = operation;
-    });
+    try {
+      Step(*operation, loadingEnd);
+    } catch (...) {
+      operation->failure = std::current_exception();
+    }
+    if (!operation->IsDone()) {
+      operations[i] = operation;
+    } else if (operation->kind == SceneOperation::Kind::LoadSingle && operation->failure == nullptr) {
+      EndFirst(i);
+    }
   }
   std::erase(operations, nullptr);
 }
 
-void SceneManager::Step(SceneOperation& operation) {
+// What was still on its way would have been replaced with the rest.
+void SceneManager::EndFirst(std::size_t count) {
+  for (std::size_t i = 0; i < count; ++i) {
+    const std::shared_ptr<SceneOperation> replaced = std::exchange(operations[i], nullptr);
+    if (replaced == nullptr) continue;
+    replaced->scene = nullptr;
+    replaced->progress = 1;
+  }
+}
+
+void SceneManager::Step(SceneOperation& operation, const Deadline& loadingEnd) {
   if (operation.kind == SceneOperation::Kind::Unload) {
     Unload(operation.name);
     operation.progress = 1;
-  } else if (operation.scene == nullptr) {
-    operation.scene = ReadScene(operation.name);
-    operation.progress = 0.9f;
+  } else if (operation.progress < SceneOperation::LOADED) {
+    Read(operation, loadingEnd);
   } else if (operation.mayActivate) {
     Activate(std::move(operation.scene), operation.kind == SceneOperation::Kind::LoadSingle);
     operation.progress = 1;
+  }
+}
+
+// First the file, then one root object after the other.
+void SceneManager::Read(SceneOperation& operation, const Deadline& end) {
+  do {
+    if (operation.file == nullptr) {
+      operation.file = Resources::Current().Require<SceneFile>(PathOf(operation.name));
+      operation.scene = std::make_unique<Scene>(operation.name);
+    } else {
+      BuildNextRoot(operation);
+    }
+    const std::size_t done = 1 + operation.scene->roots.size();
+    const std::size_t all = 1 + operation.file->RootCount();
+    operation.progress = SceneOperation::LOADED * (static_cast<float>(done) / static_cast<float>(all));
+  } while (operation.progress < SceneOperation::LOADED && !end.HasPassed());
+}
+
+void SceneManager::BuildNextRoot(SceneOperation& operation) {
+  try {
+    operation.file->BuildRoot(operation.scene->roots.size(), *operation.scene);
+  } catch (...) {
+    const std::exception_ptr cause = std::current_exception();
+    throw Exception(fmt::format("Scene '{}' is broken: {}", operation.name, Describe(cause).message), cause);
   }
 }
 
@@ -88,9 +131,14 @@ void SceneManager::Activate(std::unique_ptr<Scene> loaded, bool alone) {
   }
   Scene& scene = *loaded;
   scenes.push_back(std::move(loaded));
+  lastLoad = Clock::Current().PreciseTime();
   Console::Current().Info(fmt::format("Scene '{}'", scene.name));
   scene.live = true;
   SceneObject::RefreshActivityOf(scene.roots);
+}
+
+float SceneManager::SecondsSinceLoad() const {
+  return static_cast<float>(Clock::Current().PreciseTime() - lastLoad);
 }
 
 void SceneManager::Unload(const std::string& name) {

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/core/application_part.h"
+#include "engine/core/deadline.h"
 #include "engine/scene/scene_object.h"
 
 namespace Engine {
@@ -24,12 +25,19 @@ enum class SceneMode {
   Additive  // comes beside them
 };
 
-// A load or an unload that goes on over frames.
+class SceneFile;
+
+// A load or an unload that goes on over frames. A failure that nobody asked for is logged in the end.
 class SceneOperation {
  public:
-  // 0 to 1; a load that may not activate yet waits at 0.9.
-  float Progress() const { return progress; }
-  bool IsDone() const { return progress == 1; }
+  // Where a load waits that may not activate its scene yet.
+  static constexpr float LOADED = 0.9f;
+
+  ~SceneOperation();
+
+  float Progress() const { return progress; }  // 0 to 1
+  bool IsDone() const { return progress == 1 || failure != nullptr; }
+  void ThrowIfFailed() const;
   void AllowActivation(bool allow) { mayActivate = allow; }
 
  private:
@@ -43,7 +51,12 @@ class SceneOperation {
   Kind kind;
   bool mayActivate = true;
   float progress = 0;
-  std::unique_ptr<Scene> scene;  // loaded, not yet live
+  std::exception_ptr failure;
+  mutable bool wasHeard = false;
+
+  // Of a load: the scene as far as it has been built, not yet live.
+  std::shared_ptr<SceneFile> file;
+  std::unique_ptr<Scene> scene;
 };
 
 // The loaded scenes. Changes take place between frames: a single load first destroys everything that isn't
@@ -52,11 +65,16 @@ class SceneManager : public ApplicationPart<SceneManager> {
  public:
   SceneManager();
 
-  // The scene is read from the resource "Scenes/<name>"; when that can't be done, the call fails.
-  void Load(const std::string& name);
+  // The scene is read from the resource "Scenes/<name>", here within the call, which fails if that can't be
+  // done. It comes with the next frame.
+  std::shared_ptr<SceneOperation> Load(const std::string& name);
+  // Read over frames. A single load ends those that were asked for before it.
   std::shared_ptr<SceneOperation> LoadAsync(const std::string& name, SceneMode mode);
   // Fails for a scene that isn't loaded.
   std::shared_ptr<SceneOperation> UnloadAsync(const std::string& name);
+
+  // Of game time, since the latest scene came.
+  float SecondsSinceLoad() const;
 
   // Makes an object survive single loads. One that has a parent leaves it.
   void KeepAlive(SceneObject& object);
@@ -73,7 +91,7 @@ class SceneManager : public ApplicationPart<SceneManager> {
   SceneObject& Adopt(std::unique_ptr<SceneObject> tree, SceneObject* parent);
 
   // The frame's side.
-  void ChangeScenes();
+  void ChangeScenes(const Deadline& loadingEnd);
   void RemoveDestroyed();
   void RemoveAll();
   void TellAll(void (Component::*hook)());
@@ -88,7 +106,10 @@ class SceneManager : public ApplicationPart<SceneManager> {
 
   Scenes::const_iterator FindScene(const std::string& name) const;
   std::shared_ptr<SceneOperation> Begin(const std::string& name, SceneOperation::Kind kind);
-  void Step(SceneOperation& operation);
+  void EndFirst(std::size_t count);
+  void Step(SceneOperation& operation, const Deadline& loadingEnd);
+  static void Read(SceneOperation& operation, const Deadline& end);
+  static void BuildNextRoot(SceneOperation& operation);
   void Activate(std::unique_ptr<Scene> loaded, bool alone);
   void Unload(const std::string& name);
   void Clear(Scene& scene);  // leaves it asleep
@@ -97,6 +118,7 @@ class SceneManager : public ApplicationPart<SceneManager> {
 
   Scenes scenes;  // first what is kept alive, then the active one
   std::vector<std::shared_ptr<SceneOperation>> operations;
+  double lastLoad = 0;
 
   // One of the two is set.
   struct Doomed {

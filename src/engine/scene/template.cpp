@@ -138,8 +138,8 @@ std::shared_ptr<Template> Template::Read(const std::string& content) {
 
 SceneFile::SceneFile(const std::string& content) : objects(ParseJson(content)) {}
 
-void SceneFile::Build(Scene& scene) const {
-  for (const JsonValue& object : objects.Items()) TemplateBuilder::AddRoot(object, scene);
+void SceneFile::BuildRoot(std::size_t index, Scene& scene) const {
+  TemplateBuilder::AddRoot(objects.Items().at(index), scene);
 }
 
 }  // namespace Engine

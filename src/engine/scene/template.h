@@ -32,7 +32,9 @@ class SceneFile final : public Resource {
  public:
   explicit SceneFile(const std::string& content);
 
-  void Build(Scene& scene) const;
+  std::size_t RootCount() const { return objects.Items().size(); }
+  // Adds the root at an index, with all below it, to a sleeping scene.
+  void BuildRoot(std::size_t index, Scene& scene) const;
 
  private:
   JsonValue objects;

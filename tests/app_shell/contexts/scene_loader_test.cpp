@@ -59,4 +59,47 @@ TEST_F(SceneLoaderTest, OneChangeAtATime) {
   EXPECT_FALSE(IsShown("MainContext"));
 }
 
+// On a game whose files can be broken.
+class FailingSceneTest : public PlayerTest {
+ protected:
+  FailingSceneTest() : PlayerTest(std::filesystem::path()) {
+    std::filesystem::copy(ASSETS_FOLDER, assets, std::filesystem::copy_options::recursive);
+  }
+
+  static SceneLoader& Loader() { return *Engine::InjectionBinder::CrossContext().Get<SceneLoader>(); }
+  static bool IsInMainScene() { return IsShown("MainContext") && !IsShown("LoadingScreen"); }
+};
+
+TEST_F(FailingSceneTest, LeadsBackToTheMainSceneFromWhereEverythingCanBeTriedAgain) {
+  Launch();
+  EnterMainScene("btn_newGame");
+  WriteAsset("Scenes/Broken.scene", "[{'name': 'broken'}, {'layer': 'Nowhere'}]");
+  for (const auto& [scene, cause] : {std::pair("Missing", "'Missing'"), std::pair("Broken", "'Nowhere'")}) {
+    SCOPED_TRACE(scene);
+    TakeLog();
+    Loader().LoadScene({scene});
+    RunFrames(2);
+    EXPECT_FALSE(IsShown("MainContext"));
+    WaitUntil(IsInMainScene);
+    EXPECT_THAT(TakeLog(), Contains(testing::AllOf(testing::StartsWith("error"), testing::HasSubstr(cause))));
+  }
+
+  Loader().LoadScene({"Title"});
+  WaitUntil([] { return IsShown("TitleSceneContext"); });
+  Loader().FailLoadingScene(std::make_exception_ptr(Engine::Exception("no hero")));
+  WaitUntil(IsInMainScene);
+  EXPECT_FALSE(IsShown("TitleSceneContext"));
+  EXPECT_THAT(TakeLog(), Contains(testing::HasSubstr("no hero")));
+}
+
+TEST_F(FailingSceneTest, WithoutAMainSceneTheGameCantGoOn) {
+  Launch();
+  WriteAsset("Scenes/Main.scene", "[{'layer': 'Nowhere'}]");
+  Loader().LoadScene({"Missing"});
+  WaitUntil([&] { return app->HasFailed(); });
+  EXPECT_TRUE(IsShown("lb_failure"));
+  EXPECT_FALSE(IsShown("LoadingScreen"));
+  EXPECT_THAT(TakeLog(), Contains(testing::HasSubstr("'Nowhere'")));
+}
+
 }  // namespace

@@ -61,5 +61,16 @@ TEST_F(ResourcesTest, WhatIsMissingWrongOrBrokenIsToldApart) {
   }
 }
 
+TEST_F(ResourcesTest, RequestsAreAnsweredInTurnAsFarAsAFramesTimeGoes) {
+  app->SetLoadingTime(0);
+  const auto first = resources.LoadAsync("First");
+  const auto second = resources.LoadAsync("Second");
+  RunFrames(1);
+  EXPECT_TRUE(first->IsDone());
+  EXPECT_FALSE(second->IsDone());
+  RunFrames(1);
+  EXPECT_TRUE(second->IsDone());
+}
+
 }  // namespace
 }  // namespace Engine
