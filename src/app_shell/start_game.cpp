@@ -25,8 +25,8 @@
 #include "foundation/scene_components.h"
 
 void DefineGame() {
-  Engine::Layers::Current().Define(
-      {"CreatureEntity", "SoftBlock", "HardBlock", "Gate", "ProjectileEntity", "UI_1", "UI_2", "Loading"});
+  Engine::Layers::Current().Define({"CreatureEntity", "SoftBlock", "HardBlock", "Gate", "ProjectileEntity",
+                                    "UI_1", "UI_2", "Loading", "TempCast"});
 
   Engine::NameComponent<ApplicationHandler>();
   Engine::NameComponent<EntryContextView>();

@@ -23,22 +23,28 @@ void Collider::Fields(FieldList& fields) {
 }
 
 void Collider::OnEnabled() { CollisionWorld::Current().Enter(*this); }
-void Collider::OnDisabled() { CollisionWorld::Current().Leave(*this); }
+void Collider::OnDisabled() { CollisionWorld::Current().Leave(*this, Object().Layer()); }
 
-RoundedBox Collider::Placed() const {
-  const Transform& transform = Object().transform;
-  RoundedBox shape = Scaled(glm::abs(transform.Scale()));
-  shape.center = transform.ToWorld(center);
-  return shape;
+void Collider::OnLayerChanged(int oldLayer) {
+  CollisionWorld::Current().Leave(*this, oldLayer);
+  CollisionWorld::Current().Enter(*this);
 }
 
-glm::dmat3 Collider::Axes() const {
-  return glm::mat3_cast(glm::normalize(glm::dquat(Object().transform.Rotation())));
+const Collider::Stand& Collider::CurrentStand() const {
+  const Transform& transform = Object().transform;
+  const std::uint64_t lastChange = transform.LastChange();
+  if (stand.lastChange != lastChange || stand.localCenter != center) {
+    stand = {lastChange, center, transform.ToWorld(center), glm::abs(transform.Scale()),
+             glm::mat3_cast(glm::normalize(glm::dquat(transform.Rotation())))};
+  }
+  return stand;
 }
 
 RoundedBox Collider::Shape() const {
-  RoundedBox shape = Placed();
-  shape.axes = Axes();
+  const Stand& current = CurrentStand();
+  RoundedBox shape = Scaled(current.scale);
+  shape.center = current.center;
+  shape.axes = current.axes;
   return shape;
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <limits>
 #include <string_view>
 
 #include "engine/collision/rounded_box.h"
@@ -24,19 +25,28 @@ class Collider : public Component {
   void Fields(FieldList& fields) override;
   void OnEnabled() override;
   void OnDisabled() override;
+  void OnLayerChanged(int oldLayer) override;
 
  private:
   friend class CollisionWorld;
 
+  // How the object stands in the world. Worked out anew only when it has moved, since there are many queries
+  // between two moves.
+  struct Stand {
+    std::uint64_t lastChange = std::numeric_limits<std::uint64_t>::max();
+    glm::vec3 localCenter{0};
+    glm::dvec3 center{0};
+    glm::dvec3 scale{1};
+    glm::dmat3 axes{1};
+  };
+  const Stand& CurrentStand() const;
+
   // The shape's measures under its object's scale.
   virtual RoundedBox Scaled(const glm::dvec3& scale) const = 0;
-
-  // The shape in the world, but for its turn: often its place alone tells that it is too far away.
-  RoundedBox Placed() const;
-  glm::dmat3 Axes() const;
-  RoundedBox Shape() const;
+  RoundedBox Shape() const;  // in the world
 
   std::uint64_t number = 0;  // its place in the order, given when it first runs
+  mutable Stand stand;
 };
 
 class BoxCollider final : public Collider {

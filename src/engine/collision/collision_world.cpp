@@ -4,16 +4,29 @@
 #include "engine/scene/scene_object.h"
 
 namespace Engine {
+namespace {
+
+// Colliders on a layer that doesn't exist are never found.
+bool IsLayer(int layer) { return MaskOfLayer(layer) != 0; }
+
+}  // namespace
 
 // ---- who is there ----
 
 void CollisionWorld::Enter(Collider& collider) {
   if (collider.number == 0) collider.number = ++lastNumber;
-  const auto isEarlier = [](const Collider* a, const Collider* b) { return a->number < b->number; };
-  colliders.insert(std::upper_bound(colliders.begin(), colliders.end(), &collider, isEarlier), &collider);
+  const int layer = collider.Object().Layer();
+  if (!IsLayer(layer)) return;
+  std::vector<Collider*>& colliders = collidersOnLayer[layer];
+  colliders.insert(std::upper_bound(colliders.begin(), colliders.end(), &collider, WasCreatedBefore),
+                   &collider);
 }
 
-void CollisionWorld::Leave(Collider& collider) { std::erase(colliders, &collider); }
+void CollisionWorld::Leave(Collider& collider, int layer) {
+  if (IsLayer(layer)) std::erase(collidersOnLayer[layer], &collider);
+}
+
+bool CollisionWorld::WasCreatedBefore(const Collider* a, const Collider* b) { return a->number < b->number; }
 
 // Written so that a place that is not a number is near nothing.
 bool CollisionWorld::Path::Passes(const RoundedBox& shape) const {
@@ -25,13 +38,15 @@ bool CollisionWorld::Path::Passes(const RoundedBox& shape) const {
 
 template <class Visit>
 void CollisionWorld::VisitNear(const Path& path, LayerMask layers, const Visit& visit) const {
-  for (Collider* const collider : colliders) {
-    if ((MaskOfLayer(collider->Object().Layer()) & layers) == 0) continue;
-    RoundedBox shape = collider->Placed();
-    if (!path.Passes(shape)) continue;
-    shape.axes = collider->Axes();
-    visit(*collider, shape);
+  near.clear();
+  for (int layer = 0; layer < LAYER_COUNT; ++layer) {
+    if ((MaskOfLayer(layer) & layers) == 0) continue;
+    for (Collider* const collider : collidersOnLayer[layer]) {
+      if (path.Passes(collider->Shape())) near.push_back(collider);
+    }
   }
+  std::sort(near.begin(), near.end(), WasCreatedBefore);
+  for (Collider* const collider : near) visit(*collider, collider->Shape());
 }
 
 // ---- casts ----

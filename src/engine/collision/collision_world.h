@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <glm/glm.hpp>
 #include <glm/gtc/quaternion.hpp>
 #include <optional>
@@ -53,12 +54,14 @@ class CollisionWorld : public ApplicationPart<CollisionWorld> {
   };
 
   void Enter(Collider& collider);
-  void Leave(Collider& collider);
+  void Leave(Collider& collider, int layer);
+  static bool WasCreatedBefore(const Collider* a, const Collider* b);
   template <class Visit>
   void VisitNear(const Path& path, LayerMask layers, const Visit& visit) const;
   void Overlap(const RoundedBox& area, LayerMask layers, std::vector<Collider*>& found) const;
 
-  std::vector<Collider*> colliders;  // in order of creation
+  std::array<std::vector<Collider*>, LAYER_COUNT> collidersOnLayer;  // each in order of creation
+  mutable std::vector<Collider*> near;                               // kept, so that queries allocate nothing
   std::uint64_t lastNumber = 0;
 };
 

@@ -304,10 +304,20 @@ TEST_F(CollisionWorldTest, EveryChangeCountsForTheNextQuery) {
   EXPECT_EQ(AllWithin(1), (Colliders{&sphere, &capsule}));
   box.size.y = 30;
   EXPECT_EQ(AllWithin(1), (Colliders{&box, &sphere, &capsule}));
+  box.center.x = 40;
+  EXPECT_EQ(AllWithin(1), (Colliders{&sphere, &capsule}));
+  box.center.x = 0;
+  SceneObject& far = NewObject("Far");
+  far.transform.SetLocalPosition({0, 0, 50});
+  parent.SetParent(&far, Place::KeepInParent);
+  EXPECT_EQ(AllWithin(1), (Colliders{&sphere, &capsule}));
+  parent.SetParent(nullptr, Place::KeepInParent);
+  EXPECT_EQ(AllWithin(1), (Colliders{&box, &sphere, &capsule}));
 
   sphere.Object().SetLayer(7);
   EXPECT_EQ(AllWithin(1, MaskOfLayer(7)), (Colliders{&sphere}));
   EXPECT_EQ(AllWithin(1, ~MaskOfLayer(7)), (Colliders{&box, &capsule}));
+  EXPECT_EQ(AllWithin(1), (Colliders{&box, &sphere, &capsule})) << "in order of creation over all layers";
   sphere.Object().SetLayer(99);
   EXPECT_EQ(AllWithin(1), (Colliders{&box, &capsule}));
   sphere.Object().SetLayer(0);

@@ -39,6 +39,19 @@ TEST(Rotation, DegreesTurnAboutZThenXThenY) {
   ExpectNear(RotationFromDegrees({0, 90, 90}) * RIGHT, UP);
 }
 
+TEST(Rotation, ReadsBackInDegrees) {
+  Transform transform;
+  EXPECT_EQ(DegreesFromRotation(transform.Rotation()), glm::vec3(0, 0, 0));
+  transform.SetRight({-1, 0, 0});
+  EXPECT_EQ(DegreesFromRotation(transform.Rotation()), glm::vec3(0, 180, 0));
+  transform.SetRight({1, 0, 0});
+  EXPECT_EQ(DegreesFromRotation(transform.Rotation()), glm::vec3(0, 0, 0));
+  for (const glm::vec3 angles : {glm::vec3(0, 270, 0), glm::vec3(30, 200, 300), glm::vec3(330, 90, 45.5f),
+                                 glm::vec3(90, 20, 0), glm::vec3(270, 350, 0)}) {
+    EXPECT_LT(glm::distance(DegreesFromRotation(RotationFromDegrees(angles)), angles), 1e-3f) << angles.y;
+  }
+}
+
 using TransformTreeTest = ApplicationTest;
 
 TEST_F(TransformTreeTest, ChildrenFollowAndKeepTheirPlaceWhenTheyChangeParents) {
@@ -59,6 +72,14 @@ TEST_F(TransformTreeTest, ChildrenFollowAndKeepTheirPlaceWhenTheyChangeParents) 
   ExpectNear(child.transform.LocalPosition(), {1, 0, 0});
   ExpectNear(child.transform.LocalScale(), {1, 1, 1});
   EXPECT_THROW(parent.SetParent(&child), ArgumentException);
+}
+
+TEST_F(TransformTreeTest, NothingShrinksHalfWayThroughAStraightInterpolation) {
+  SceneObject& model = NewObject("model");
+  SceneObject& joint = NewObject("joint", &model);
+  joint.transform.SetLocalPosition({0, 2, 0});
+  model.transform.SetRotation((RotationFromDegrees({0, 0, 0}) + RotationFromDegrees({0, 0, 180})) * 0.5f);
+  ExpectNear(joint.transform.Position(), {-2, 0, 0});
 }
 
 }  // namespace
