@@ -1,5 +1,9 @@
 #include "engine/application.h"
 
+#include "engine/camera/camera_boundaries.h"
+#include "engine/camera/camera_cinematics.h"
+#include "engine/camera/camera_controller.h"
+#include "engine/camera/camera_shaker.h"
 #include "engine/rendering/mesh_renderer.h"
 #include "engine/scene/component_names.h"
 #include "engine/scene/template.h"
@@ -14,6 +18,10 @@ Application::Application(const Folders& folders) : dataFolder(folders.data), res
   resources.AddKind(".scene",
                     [](const std::string& content) { return std::make_shared<SceneFile>(content); });
   resources.AddKind(".png", [](const std::string& content) { return std::make_shared<Picture>(content); });
+  NameComponent<CameraController>();
+  NameComponent<CameraBoundaries>();
+  NameComponent<CameraShaker>();
+  NameComponent<CameraCinematics>();
   NameComponent<BoxCollider>();
   NameComponent<SphereCollider>();
   NameComponent<CapsuleCollider>();

@@ -17,7 +17,7 @@ bool Camera::Draws(int layer) const {
   return std::find(layers.begin(), layers.end(), name) != layers.end();
 }
 
-glm::vec2 Camera::Extent() const { return {height * Screen::Current().Aspect(), height}; }
+glm::vec2 Camera::Extent() const { return glm::vec2(Screen::Current().Aspect(), 1) * (height / zoom); }
 
 glm::vec3 Camera::ViewPoint(const glm::vec3& worldPoint) const {
   const glm::vec3 local = Object().transform.ToLocal(worldPoint);

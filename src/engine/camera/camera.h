@@ -9,8 +9,8 @@
 namespace Engine {
 
 // Looks along its object's forward axis, without perspective. The middle of the screen lies at its origin,
-// and the screen's height always covers `height` units of its space: so an interface of 720 units keeps its
-// proportions on every screen, and a wider one shows more at the sides.
+// and unless it zooms, the screen's height always covers `height` units of its space: so an interface of 720
+// units keeps its proportions on every screen, and a wider one shows more at the sides.
 //
 // Points of the view run from (0, 0), lower left, to (1, 1); their z is the distance before the camera.
 class Camera final : public Component {
@@ -18,7 +18,8 @@ class Camera final : public Component {
   static constexpr std::string_view TypeName = "Engine.Camera";
 
   float height = 720;
-  int depth = 0;  // the greater draws over the lesser
+  float zoom = 1;  // 2 shows half as much, twice as large
+  int depth = 0;   // the greater draws over the lesser
   std::vector<std::string> layers{"Default"};
 
   bool Draws(int layer) const;
