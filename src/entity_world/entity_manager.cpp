@@ -58,6 +58,8 @@ void EntityManager::AddComponent(Entity* entity, const std::shared_ptr<IComponen
   if (typeIndex >= componentsByType.size()) componentsByType.resize(typeIndex + 1);
   ComponentTable& components = componentsByType[typeIndex];
   if (entityIndex >= components.size()) components.resize(entityIndex + 1);
+  componentLookup.resize(componentsByType.size());
+  componentLookup[typeIndex] = components;
   components[entityIndex] = component;
   entity->typeBits.Add(type.id);
   addedComponentEvent.Raise(entity, *component);

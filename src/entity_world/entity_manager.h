@@ -4,6 +4,7 @@
 #include <memory>
 #include <optional>
 #include <random>
+#include <span>
 #include <unordered_map>
 #include <utility>
 #include <vector>
@@ -82,6 +83,8 @@ class EntityManager {
   std::unordered_map<std::int64_t, Entity*> uniqueIdToEntities;
   std::mt19937_64 randomUniqueIds{std::random_device()()};
   std::vector<ComponentTable> componentsByType;  // by type id
+  // The same for GetComponent: two vectors deep, finding the bounds takes longer than the rest of the search.
+  std::vector<std::span<const std::shared_ptr<IComponent>>> componentLookup;
   WorkQueue<Removal> componentsToBeRemoved;
 };
 
@@ -98,7 +101,7 @@ inline const std::shared_ptr<IComponent>& EntityManager::GetComponent(int entity
                                                                       const ComponentType& type) const {
   const auto typeIndex = static_cast<std::size_t>(type.id);
   const auto entityIndex = static_cast<std::size_t>(entityId);
-  if (typeIndex >= componentsByType.size()) return noComponent;
-  const ComponentTable& components = componentsByType[typeIndex];
+  if (typeIndex >= componentLookup.size()) return noComponent;
+  const auto components = componentLookup[typeIndex];
   return entityIndex < components.size() ? components[entityIndex] : noComponent;
 }

@@ -17,19 +17,20 @@ class ProcessingList {
 
   class Iterator {
    public:
-    explicit Iterator(const ProcessingList& walked) : places(walked.places) { SkipFreePlaces(); }
+    explicit Iterator(const ProcessingList& walked) : places(walked.places) { ++*this; }
 
-    Entity* operator*() const { return places[index]; }
-    Iterator& operator++() { return ++index, SkipFreePlaces(), *this; }
-    bool operator==(std::default_sentinel_t) const { return index >= places.size(); }
+    Entity* operator*() const { return entity; }
+    Iterator& operator++() {
+      entity = nullptr;
+      while (entity == nullptr && next < places.size()) entity = places[next++];
+      return *this;
+    }
+    bool operator==(std::default_sentinel_t) const { return entity == nullptr; }
 
    private:
-    void SkipFreePlaces() {
-      while (index < places.size() && places[index] == nullptr) ++index;
-    }
-
     const std::vector<Entity*>& places;
-    std::size_t index = 0;
+    std::size_t next = 0;
+    Entity* entity = nullptr;  // none at the end
   };
   Iterator begin() const { return Iterator(*this); }
   std::default_sentinel_t end() const { return {}; }
