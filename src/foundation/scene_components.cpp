@@ -27,7 +27,7 @@ void WorldPositionDisplay::LateUpdate() {
 }
 
 void WorldPositionDisplay::Fields(Engine::FieldList& fields) {
-  fields.Link("target", target);
+  fields("target", target);
   fields("worldPosition", worldPosition);
   fields("enableHandle", enableHandle);
   fields("color", color);
@@ -61,4 +61,4 @@ void BackGroundAutoResize::ExecuteScale() {
   widget->aspectSource = Utils::Utils::GetAspect() > 2 ? Width : Height;
 }
 
-void BackGroundAutoResize::Fields(Engine::FieldList& fields) { fields.Link("widget", widget); }
+void BackGroundAutoResize::Fields(Engine::FieldList& fields) { fields("widget", widget); }

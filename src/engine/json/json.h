@@ -9,10 +9,14 @@ namespace Engine {
 
 // T may be any type that a member can have. Failures are JsonExceptions.
 template <class T>
-T ReadJson(std::string_view text) {
+T ReadJson(const JsonValue& json) {
   T value{};
-  Mapping<T>::Read(ParseJson(text), value);
+  Mapping<T>::Read(json, value);
   return value;
+}
+template <class T>
+T ReadJson(std::string_view text) {
+  return ReadJson<T>(ParseJson(text));
 }
 
 template <class T>

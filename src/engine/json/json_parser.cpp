@@ -7,7 +7,8 @@ namespace Engine {
 
 class JsonParser {
  public:
-  explicit JsonParser(std::string_view text) : whole(text), rest(text) {}
+  JsonParser(std::string_view text, UnknownMembers unknown)
+      : whole(text), rest(text), unknownMembers(unknown) {}
 
   JsonValue Document() {
     JsonValue value = Value(0);
@@ -24,6 +25,7 @@ class JsonParser {
     const char first = Next();
     JsonValue value;
     value.place = Here();
+    value.unknownMembers = unknownMembers;
     if (first == '{') {
       value.kind = JsonKind::Object;
       Elements('}', [&] { value.children.push_back(Member(depth + 1)); });
@@ -202,10 +204,13 @@ class JsonParser {
 
   std::string_view whole;
   std::string_view rest;
+  UnknownMembers unknownMembers;
   int line = 1;
   std::size_t lineStart = 0;
 };
 
-JsonValue ParseJson(std::string_view text) { return JsonParser(text).Document(); }
+JsonValue ParseJson(std::string_view text, UnknownMembers unknownMembers) {
+  return JsonParser(text, unknownMembers).Document();
+}
 
 }  // namespace Engine

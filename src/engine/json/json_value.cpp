@@ -29,11 +29,23 @@ bool Convert(std::string_view text, T& number) {
 }  // namespace
 
 void JsonValue::Reject(std::string_view expected) const {
+  std::string found(KIND_NAMES[static_cast<std::size_t>(kind)]);
+  if (kind == JsonKind::Integer || kind == JsonKind::Real) found += fmt::format(" {:.20}", text);
+  if (kind == JsonKind::Text) found += fmt::format(" '{:.40}'", text);
+  Fail(fmt::format("expected {}, found {}", expected, found));
+}
+
+void JsonValue::Fail(std::string_view reason, std::exception_ptr cause) const {
   const std::string subject = name.empty() ? "" : fmt::format("\"{}\": ", name);
-  const bool isNumber = kind == JsonKind::Integer || kind == JsonKind::Real;
-  throw JsonException(fmt::format("Line {}, column {}: {}expected {}, found {}{}{:.20}", place.line,
-                                  place.column, subject, expected, KIND_NAMES[static_cast<std::size_t>(kind)],
-                                  isNumber ? " " : "", isNumber ? text : ""));
+  throw JsonException(fmt::format("Line {}, column {}: {}{}", place.line, place.column, subject, reason),
+                      std::move(cause));
+}
+
+void JsonValue::AllowOnly(const std::vector<std::string_view>& knownMembers) const {
+  for (const JsonValue& member : Members()) {
+    if (std::find(knownMembers.begin(), knownMembers.end(), member.name) != knownMembers.end()) continue;
+    member.Fail(fmt::format("unknown here, where there can be: {}", fmt::join(knownMembers, ", ")));
+  }
 }
 
 bool JsonValue::Bool() const {

@@ -19,6 +19,9 @@ class JsonException : public Exception {
 
 enum class JsonKind : std::uint8_t { Null, Bool, Integer, Real, Text, Array, Object };
 
+// What is done with a member that nobody knows. Written by hand, it is probably misspelt.
+enum class UnknownMembers : std::uint8_t { Skip, Reject };
+
 // From 1; columns count bytes.
 struct JsonPlace {
   int line = 1;
@@ -47,13 +50,21 @@ class JsonValue {
   // The member of an object, or null. Of two with one name the later counts.
   const JsonValue* Find(std::string_view memberName) const;
 
-  // Throws a JsonException that says what was expected here instead.
+  // Each throws a JsonException with the place: Reject says what was expected here instead.
   [[noreturn]] void Reject(std::string_view expected) const;
+  [[noreturn]] void Fail(std::string_view reason, std::exception_ptr cause = nullptr) const;
+  // Does what the value asks for. Whatever fails there fails with the place.
+  template <class Work>
+  void Guard(const Work& work) const;
+
+  bool RejectsUnknownMembers() const { return unknownMembers == UnknownMembers::Reject; }
+  void AllowOnly(const std::vector<std::string_view>& knownMembers) const;
 
  private:
   friend class JsonParser;
 
   JsonKind kind = JsonKind::Null;
+  UnknownMembers unknownMembers = UnknownMembers::Skip;
   JsonPlace place;
   std::string name;
   std::string text;  // of a text, its characters; of a number or truth value, how it was written
@@ -61,6 +72,18 @@ class JsonValue {
 };
 
 // Strict but for comments and texts in single quotes, which are accepted.
-JsonValue ParseJson(std::string_view text);
+JsonValue ParseJson(std::string_view text, UnknownMembers unknownMembers = UnknownMembers::Skip);
+
+template <class Work>
+void JsonValue::Guard(const Work& work) const {
+  try {
+    work();
+  } catch (const JsonException&) {
+    throw;
+  } catch (...) {
+    const std::exception_ptr cause = std::current_exception();
+    Fail(Describe(cause).message, cause);
+  }
+}
 
 }  // namespace Engine

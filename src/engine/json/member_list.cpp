@@ -10,10 +10,30 @@
 
 namespace Engine {
 
+namespace {
+
+void AllowOnly(const MemberList& members, const JsonValue& object) {
+  std::vector<std::string_view> names;
+  for (const MemberList::Entry& entry : members.Entries()) names.push_back(entry.name);
+  object.AllowOnly(names);
+}
+
+// An array of all members, in their order.
+void ReadInOrder(const JsonValue& array, const MemberList& members) {
+  const std::vector<JsonValue>& items = array.Items();
+  const std::vector<MemberList::Entry>& entries = members.Entries();
+  if (items.size() != entries.size()) array.Reject(fmt::format("{} values", entries.size()));
+  for (std::size_t i = 0; i < items.size(); ++i) entries[i].type.read(items[i], entries[i].member);
+}
+
+}  // namespace
+
 void ReadMembers(const JsonValue& object, const MemberList& members) {
+  if (object.RejectsUnknownMembers()) AllowOnly(members, object);
   for (const JsonValue& value : object.Members()) {
     for (const MemberList::Entry& entry : members.Entries()) {
-      if (!entry.isDerived && entry.name == value.Name()) entry.type.read(value, entry.member);
+      if (entry.isDerived || entry.name != value.Name()) continue;
+      value.Guard([&] { entry.type.read(value, entry.member); });
     }
   }
 }
@@ -56,6 +76,7 @@ void CopyMembers(const MemberList& from, const MemberList& to) {
 void RecordAccess::Read(const JsonValue& value, void* record) const {
   MemberList members;
   list(record, members);
+  if (isPlain && value.Kind() == JsonKind::Array) return ReadInOrder(value, members);
   ReadMembers(value, members);
 }
 

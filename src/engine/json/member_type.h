@@ -186,6 +186,7 @@ void ListMembers(Curve& curve, MemberList& members);
 // Works on a record through the function that lists its members.
 struct RecordAccess {
   void (*list)(void* record, MemberList& members);
+  bool isPlain;  // a vector, a colour and the like: may be written as [x, y] too
 
   void Read(const JsonValue& value, void* record) const;
   void Write(JsonWriter& writer, const void* record) const;
@@ -194,7 +195,7 @@ struct RecordAccess {
 
 template <class T>
 inline constexpr RecordAccess RecordAccessOf{
-    [](void* record, MemberList& members) { ListMembers(*static_cast<T*>(record), members); }};
+    [](void* record, MemberList& members) { ListMembers(*static_cast<T*>(record), members); }, !Record<T>};
 
 // The value of a record whose type is certain: a hint may only repeat it.
 const JsonValue& ValueOfType(const JsonValue& value, std::string_view typeName);

@@ -13,7 +13,9 @@ namespace Engine {
 template <class T>
 struct ResourceField {
   static void Read(const JsonValue& value, std::shared_ptr<T>& member) {
-    member = value.IsNull() ? nullptr : Resources::Current().Require<T>(std::string(value.Text()));
+    value.Guard([&] {
+      member = value.IsNull() ? nullptr : Resources::Current().Require<T>(std::string(value.Text()));
+    });
   }
   static void Write(JsonWriter&, const std::shared_ptr<T>&) {
     throw NotSupportedException("A resource doesn't know the path that it came from");

@@ -39,15 +39,16 @@ std::shared_ptr<Resource> Resources::Load(const std::string& path) {
 }
 
 std::shared_ptr<Resource> Resources::Read(const std::string& path, const File& file) {
-  if (!beingRead.insert(path).second)
+  if (std::find(beingRead.begin(), beingRead.end(), path) != beingRead.end())
     throw ArgumentException(fmt::format("Resource '{}' needs itself", path));
+  beingRead.push_back(path);
   try {
     const std::shared_ptr<Resource> resource = (*file.reader)(ReadFile(file.path));
     loaded[path] = resource;
-    beingRead.erase(path);
+    beingRead.pop_back();
     return resource;
   } catch (...) {
-    beingRead.erase(path);
+    beingRead.pop_back();
     const std::exception_ptr cause = std::current_exception();
     throw Exception(fmt::format("Resource '{}' is broken: {}", path, Describe(cause).message), cause);
   }

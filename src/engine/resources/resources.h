@@ -5,7 +5,6 @@
 #include <functional>
 #include <memory>
 #include <optional>
-#include <set>
 #include <string>
 #include <unordered_map>
 #include <vector>
@@ -77,6 +76,9 @@ class Resources : public ApplicationPart<Resources> {
 
   std::shared_ptr<ResourceRequest> LoadAsync(const std::string& path);
 
+  // The innermost, since one can need others; empty between reads.
+  std::string PathBeingRead() const { return beingRead.empty() ? std::string() : beingRead.back(); }
+
   // The frame's side: answers the open requests in their order, at least one, until the deadline.
   void Step(const Deadline& deadline);
 
@@ -94,7 +96,7 @@ class Resources : public ApplicationPart<Resources> {
   std::filesystem::path folder;
   std::vector<std::pair<std::string, Reader>> kinds;
   std::unordered_map<std::string, std::weak_ptr<Resource>> loaded;
-  std::set<std::string> beingRead;  // one that leads back to itself would never come to an end
+  std::vector<std::string> beingRead;  // one that leads back to itself would never come to an end
   std::deque<std::shared_ptr<ResourceRequest>> requests;
 };
 

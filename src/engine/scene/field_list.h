@@ -4,63 +4,62 @@
 #include <vector>
 
 #include "engine/json/member_list.h"
-#include "engine/scene/scene_object.h"
+#include "engine/scene/reference_field.h"
 
 namespace Engine {
 
-// How a reference of one type is read, pointed and filled from an object.
-struct ReferenceType {
-  Tracked* (*get)(const void* reference);
-  void (*point)(void* reference, Tracked* target);
-  void (*take)(void* reference, SceneObject& object, bool make);
-};
-
-// A component's authored fields: plain values, and references to objects or components around it.
+// A component's authored fields, listed once for reading and copying: plain values, records, lists, and
+// references (Ref) to objects of the same template or to components on them.
+//
+//   void WinPopup::Fields(FieldList& fields) {
+//     fields("delay", delay);
+//     fields("background", background);  // none unless the file names one
+//     fields.Part("btn_close", btn_close);
+//     fields.Parts("stars", stars, 3);
+//   }
 class FieldList : public MemberList {
  public:
-  // A named object below the component's own. Where a file doesn't have it, it is made.
+  // An object that there must be below the component's own. Where the file doesn't have it, it is made. It is
+  // called like the field unless the file says otherwise.
   template <class T>
   void Part(std::string_view name, Ref<T>& part) {
-    references.push_back({name, &part, TypeOf<T>(), true});
+    (*this)(name, part);
+    parts.push_back({name, 0, &part, [](void* field, std::size_t, SceneObject& object) {
+                       *static_cast<Ref<T>*>(field) = Equip<T>(object);
+                     }});
   }
-  // An object anywhere in the same template, if the file names one.
+  // So many of them, called "stars1", "stars2" and so on. The file can list other names, also more or fewer.
   template <class T>
-  void Link(std::string_view name, Ref<T>& link) {
-    references.push_back({name, &link, TypeOf<T>(), false});
+  void Parts(std::string_view name, std::vector<Ref<T>>& list, std::size_t count) {
+    (*this)(name, list);
+    parts.push_back({name, count, &list, [](void* field, std::size_t index, SceneObject& object) {
+                       auto& all = *static_cast<std::vector<Ref<T>>*>(field);
+                       all.resize(std::max(all.size(), index + 1));
+                       all[index] = Equip<T>(object);
+                     }});
   }
 
-  struct Reference {
+  struct PartField {
     std::string_view name;
-    void* reference;
-    ReferenceType type;
-    bool isPart;
+    std::size_t count;  // 0 for a single part
+    void* field;
+    void (*take)(void* field, std::size_t index, SceneObject& object);
   };
-  const std::vector<Reference>& References() const { return references; }
+  const std::vector<PartField>& PartFields() const { return parts; }
 
  private:
   template <class T>
-  static ReferenceType TypeOf() {
-    const auto get = [](const void* reference) -> Tracked* {
-      return static_cast<const Ref<T>*>(reference)->Get();
-    };
-    const auto point = [](void* reference, Tracked* target) {
-      *static_cast<Ref<T>*>(reference) = static_cast<T*>(target);
-    };
-    const auto take = [](void* reference, SceneObject& object, bool make) {
-      Ref<T>& target = *static_cast<Ref<T>*>(reference);
-      if constexpr (std::is_same_v<T, SceneObject>) {
-        target = object;
-      } else {
-        target = object.Find<T>();
-        if constexpr (std::is_default_constructible_v<T>) {
-          if (!target && make) target = object.Add<T>();
-        }
-      }
-    };
-    return {get, point, take};
+  static T* Equip(SceneObject& object) {
+    if constexpr (std::is_same_v<T, SceneObject>) {
+      return &object;
+    } else {
+      T* const found = object.Find<T>();
+      if constexpr (std::is_default_constructible_v<T>) return found == nullptr ? &object.Add<T>() : found;
+      return found;
+    }
   }
 
-  std::vector<Reference> references;
+  std::vector<PartField> parts;
 };
 
 }  // namespace Engine

@@ -69,6 +69,7 @@ class SceneObject final : public Tracked {
   friend class SceneManager;
   friend class TreeCopy;
   friend class TemplateBuilder;
+  friend class TemplateParts;
 
   Component& Attach(std::unique_ptr<Component> component, const ComponentType& type);
   void RefreshActivity();

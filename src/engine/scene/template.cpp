@@ -5,138 +5,193 @@
 #include "engine/scene/component_names.h"
 #include "engine/scene/field_list.h"
 #include "engine/scene/layers.h"
+#include "engine/scene/template_parts.h"
+#include "engine/scene/tree_copy.h"
 
 namespace Engine {
 namespace {
 
-std::map<std::string_view, const ComponentType*>& NamedComponents() {
-  static std::map<std::string_view, const ComponentType*> types;
-  return types;
-}
-
-// What a file says of an object itself; its components and children are read apart.
-struct ObjectRecord {
-  std::string name;
-  std::string tag;
-  std::string layer;
-  bool active = true;
-  glm::vec3 position{0, 0, 0};
-  glm::vec3 rotation{0, 0, 0};
-  glm::vec3 scale{1, 1, 1};
-
-  void Members(MemberList& members) {
-    members("name", name);
-    members("tag", tag);
-    members("layer", layer);
-    members("active", active);
-    members("position", position);
-    members("rotation", rotation);
-    members("scale", scale);
+// What isn't said stays as it was.
+glm::vec3 ReadVector(const JsonValue& value, glm::vec3 vector) {
+  if (value.Kind() == JsonKind::Array && value.Items().size() == 2) {
+    return {ReadJson<glm::vec2>(value), vector.z};
   }
-};
+  RecordAccessOf<glm::vec3>.Read(value, &vector);
+  return vector;
+}
 
 }  // namespace
 
-void AddComponentName(std::string_view name, const ComponentType& type) { NamedComponents()[name] = &type; }
-
-const ComponentType& ComponentTypeNamed(std::string_view name) {
-  const auto found = NamedComponents().find(name);
-  if (found == NamedComponents().end())
-    throw ArgumentException(fmt::format("There is no component '{}'", name));
-  return *found->second;
-}
-
+// Turns one description into a sleeping tree.
 class TemplateBuilder {
  public:
-  // Adds a tree to a sleeping scene.
   static void AddRoot(const JsonValue& description, Scene& scene) {
     TemplateBuilder builder;
-    builder.root = &builder.AddObject(description, nullptr, scene);
+    builder.AddObject(description, nullptr, &scene);
     // References can name any object of the tree, so they wait until all of it is there.
-    for (const auto& [component, fields] : builder.described) builder.Wire(*component, fields);
+    for (std::size_t i = 0; i < builder.described.size(); ++i) builder.FindParts(builder.described[i]);
+    for (const Described& one : builder.described) builder.ReadFields(one);
+    builder.parts.StackMade();
+  }
+
+  static TemplateBuilder* Current() { return current; }
+
+  SceneObject& Nearest(const JsonValue& name) const {
+    for (SceneObject* object = &reading->Object(); object != nullptr; object = object->Parent()) {
+      if (SceneObject* const found = FindBelow(*object, name.Text())) return *found;
+      if (object->name == name.Text()) return *object;
+    }
+    name.Fail(fmt::format("There is no object '{}' in the template", name.Text()));
   }
 
  private:
-  SceneObject& AddObject(const JsonValue& description, SceneObject* parent, Scene& scene) {
-    ObjectRecord record;
-    MemberList members;
-    record.Members(members);
-    ReadMembers(description, members);
+  struct Described {
+    Component* component;
+    const JsonValue* fields;  // none for one that was made for a part
+    bool isInherited;         // from the template that the object is a copy of
+  };
 
-    auto owned = std::make_unique<SceneObject>(std::move(record.name));
+  TemplateBuilder() : outer(std::exchange(current, this)) {}
+  ~TemplateBuilder() { current = outer; }
+  TemplateBuilder(const TemplateBuilder&) = delete;
+  TemplateBuilder& operator=(const TemplateBuilder&) = delete;
+
+  void AddObject(const JsonValue& description, SceneObject* parent, Scene* scene) {
+    const JsonValue* const base = description.Find("template");
+    std::unique_ptr<SceneObject> owned =
+        base == nullptr ? std::make_unique<SceneObject>("") : CopyTree(Load(*base).Root());
     SceneObject& object = *owned;
-    object.tag = std::move(record.tag);
-    object.switchedOn = record.active;
-    object.transform.SetLocalPosition(record.position);
-    object.transform.SetLocalRotation(RotationFromDegrees(record.rotation));
-    object.transform.SetLocalScale(record.scale);
-    object.Join(std::move(owned), parent, &scene);
-    if (!record.layer.empty()) {
-      object.SetLayer(Layers::Current().Index(record.layer));
-    } else if (parent != nullptr) {
-      object.SetLayer(parent->Layer());
-    }
+    object.Join(std::move(owned), parent, scene);
+    if (parent != nullptr) ChangeLayer(object, parent->Layer());
+    Describe(object, description);
+  }
 
-    if (const JsonValue* const components = description.Find("components")) {
-      for (const JsonValue& fields : components->Members()) {
-        const ComponentType& type = ComponentTypeNamed(fields.Name());
-        Component& component = object.Attach(type.make(), type);
-        described.emplace_back(&component, &fields);
+  const Template& Load(const JsonValue& path) {
+    bases.push_back(ReadJson<std::shared_ptr<Template>>(path));
+    if (bases.back() == nullptr) path.Reject("the path of a template");
+    return *bases.back();
+  }
+
+  void Describe(SceneObject& object, const JsonValue& description) {
+    std::vector<std::string_view> known{"template"};
+    const auto read = [&](std::string_view name, const auto& take) {
+      known.push_back(name);
+      if (const JsonValue* const value = description.Find(name)) value->Guard([&] { take(*value); });
+    };
+    Transform& transform = object.transform;
+    read("name", [&](const JsonValue& value) { object.name = value.Text(); });
+    read("tag", [&](const JsonValue& value) { object.tag = value.Text(); });
+    read("layer",
+         [&](const JsonValue& value) { ChangeLayer(object, Layers::Current().Index(value.Text())); });
+    read("active", [&](const JsonValue& value) { object.switchedOn = value.Bool(); });
+    read("position", [&](const JsonValue& value) {
+      transform.SetLocalPosition(ReadVector(value, transform.LocalPosition()));
+    });
+    read("rotation", [&](const JsonValue& value) {
+      const glm::vec3 degrees = DegreesFromRotation(transform.LocalRotation());
+      transform.SetLocalRotation(RotationFromDegrees(ReadVector(value, degrees)));
+    });
+    read("scale",
+         [&](const JsonValue& value) { transform.SetLocalScale(ReadVector(value, transform.LocalScale())); });
+    read("components", [&](const JsonValue& value) { DescribeComponents(object, value); });
+    read("children", [&](const JsonValue& value) { DescribeChildren(object, value); });
+    description.AllowOnly(known);
+  }
+
+  // What lies on another layer than the object above it does so on purpose.
+  static void ChangeLayer(SceneObject& object, int layer) {
+    const int before = object.Layer();
+    object.SetLayer(layer);
+    for (const auto& child : object.children) {
+      if (child->Layer() == before) ChangeLayer(*child, layer);
+    }
+  }
+
+  void DescribeChildren(SceneObject& object, const JsonValue& children) {
+    const std::size_t inherited = object.children.size();
+    for (const JsonValue& child : children.Items()) {
+      const JsonValue* const name = child.Find("name");
+      const auto end = object.children.begin() + static_cast<std::ptrdiff_t>(inherited);
+      const auto known = std::find_if(object.children.begin(), end, [&](const auto& one) {
+        return name != nullptr && one->name == name->Text();
+      });
+      if (known == end) {
+        AddObject(child, &object, nullptr);
+      } else if (const JsonValue* const base = child.Find("template")) {
+        base->Fail(fmt::format("'{}' is there already and can't become a copy", (*known)->name));
+      } else {
+        Describe(**known, child);
       }
     }
-    if (const JsonValue* const children = description.Find("children")) {
-      for (const JsonValue& child : children->Items()) AddObject(child, &object, scene);
-    }
-    return object;
   }
 
-  void Wire(Component& component, const JsonValue* fields) {
-    FieldList list;
-    component.Fields(list);
-    if (fields != nullptr) ReadMembers(*fields, list);
-    for (const FieldList::Reference& reference : list.References()) {
-      const JsonValue* const given = fields == nullptr ? nullptr : fields->Find(reference.name);
-      SceneObject* const target = Target(component, reference, given);
-      if (target != nullptr) Take(reference, *target);
+  void DescribeComponents(SceneObject& object, const JsonValue& components) {
+    const std::size_t inherited = object.components.size();
+    for (const JsonValue& fields : components.Members()) {
+      const ComponentType* const type = FindComponentType(fields.Name());
+      if (type == nullptr) fields.Fail(fmt::format("There is no component '{}'", fields.Name()));
+      Component* const known = Undescribed(object, inherited, *type);
+      Component& component = known == nullptr ? object.Attach(type->make(), *type) : *known;
+      described.push_back({&component, &fields, known != nullptr});
     }
   }
 
-  SceneObject* Target(Component& component, const FieldList::Reference& reference, const JsonValue* given) {
-    SceneObject& owner = component.Object();
-    if (!reference.isPart) return given == nullptr ? nullptr : FindNamed(given->Text());
-    const std::string name(given == nullptr ? reference.name : given->Text());
-    if (SceneObject* const found = owner.FindDescendant(name)) return found;
-    auto made = std::make_unique<SceneObject>(name);
-    SceneObject& part = *made;
-    part.SetLayer(owner.Layer());
-    part.Join(std::move(made), &owner, nullptr);
-    return &part;
+  // Of several inherited ones of a type the first description means the first, and so on.
+  Component* Undescribed(const SceneObject& object, std::size_t inherited, const ComponentType& type) const {
+    for (std::size_t i = 0; i < inherited; ++i) {
+      Component* const component = object.components[i].get();
+      const auto isIt = [&](const Described& one) { return one.component == component; };
+      if (&component->Type() == &type && std::none_of(described.begin(), described.end(), isIt))
+        return component;
+    }
+    return nullptr;
   }
 
-  SceneObject* FindNamed(const std::string& name) const {
-    if (root->name == name) return root;
-    if (SceneObject* const found = root->FindDescendant(name)) return found;
-    throw ArgumentException(fmt::format("There is no object '{}' in the template", name));
+  void ReadFields(const Described& one) {
+    if (one.fields == nullptr) return;
+    reading = one.component;
+    FieldList fields;
+    one.component->Fields(fields);
+    bool enabled = one.component->IsSwitchedOn();
+    fields("enabled", enabled);
+    ReadMembers(*one.fields, fields);
+    one.component->SwitchOn(enabled);
   }
 
-  // A component that is made for a part has parts of its own.
-  void Take(const FieldList::Reference& reference, SceneObject& target) {
-    const std::size_t before = target.components.size();
-    reference.type.take(reference.reference, target, reference.isPart);
-    for (std::size_t i = before; i < target.components.size(); ++i) Wire(*target.components[i], nullptr);
+  void FindParts(const Described one) {
+    FieldList fields;
+    one.component->Fields(fields);
+    for (const FieldList::PartField& field : fields.PartFields()) {
+      const JsonValue* const given = one.fields == nullptr ? nullptr : one.fields->Find(field.name);
+      if (given == nullptr && one.isInherited) continue;
+      // A component that is made for a part has parts of its own.
+      for (Component* const made : parts.Fill(field, one.component->Object(), given)) {
+        described.push_back({made, nullptr, false});
+      }
+    }
   }
 
-  SceneObject* root = nullptr;
-  std::vector<std::pair<Component*, const JsonValue*>> described;
+  static inline TemplateBuilder* current = nullptr;
+
+  TemplateBuilder* const outer;  // reading a template can lead to another
+  std::vector<Described> described;
+  TemplateParts parts;
+  std::vector<std::shared_ptr<Template>> bases;  // kept, since one is often used many times
+  const Component* reading = nullptr;
 };
+
+SceneObject& ObjectNamed(const JsonValue& name) {
+  if (TemplateBuilder::Current() == nullptr) name.Fail("Only templates and scenes have objects to refer to");
+  return TemplateBuilder::Current()->Nearest(name);
+}
 
 std::shared_ptr<Template> Template::Read(const std::string& content) {
   const std::shared_ptr<Template> result(new Template);
-  TemplateBuilder::AddRoot(ParseJson(content), result->scene);
+  TemplateBuilder::AddRoot(ParseJson(content, UnknownMembers::Reject), result->scene);
   return result;
 }
 
-SceneFile::SceneFile(const std::string& content) : objects(ParseJson(content)) {}
+SceneFile::SceneFile(const std::string& content) : objects(ParseJson(content, UnknownMembers::Reject)) {}
 
 void SceneFile::BuildRoot(std::size_t index, Scene& scene) const {
   TemplateBuilder::AddRoot(objects.Items().at(index), scene);

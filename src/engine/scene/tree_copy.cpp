@@ -8,11 +8,23 @@ namespace Engine {
 
 class TreeCopy {
  public:
+  TreeCopy() : outer(std::exchange(current, this)) {}
+  ~TreeCopy() { current = outer; }
+  TreeCopy(const TreeCopy&) = delete;
+  TreeCopy& operator=(const TreeCopy&) = delete;
+
+  static TreeCopy* Current() { return current; }
+
   std::unique_ptr<SceneObject> Copy(const SceneObject& original) {
     std::unique_ptr<SceneObject> tree = CopyObject(original);
     // References can point anywhere in the tree, so they wait until all of it is there.
     for (const auto& [from, to] : components) CopyFields(*from, *to);
     return tree;
+  }
+
+  Tracked* Of(Tracked* original) const {
+    const auto inside = copies.find(original);
+    return inside == copies.end() ? original : inside->second;
   }
 
  private:
@@ -45,22 +57,23 @@ class TreeCopy {
     components.emplace_back(&original, &copy);
   }
 
-  void CopyFields(Component& from, Component& to) {
+  static void CopyFields(Component& from, Component& to) {
     FieldList original, copy;
     from.Fields(original);
     to.Fields(copy);
     CopyMembers(original, copy);
-    for (std::size_t i = 0; i < copy.References().size(); ++i) {
-      const FieldList::Reference& reference = copy.References()[i];
-      Tracked* const target = reference.type.get(original.References()[i].reference);
-      const auto inside = copies.find(target);
-      reference.type.point(reference.reference, inside == copies.end() ? target : inside->second);
-    }
   }
 
+  static inline TreeCopy* current = nullptr;
+
+  TreeCopy* const outer;  // a copy can be made in the midst of another
   std::unordered_map<const Tracked*, Tracked*> copies;
   std::vector<std::pair<Component*, Component*>> components;
 };
+
+Tracked* InCopy(Tracked* original) {
+  return TreeCopy::Current() == nullptr ? original : TreeCopy::Current()->Of(original);
+}
 
 std::unique_ptr<SceneObject> CopyTree(const SceneObject& original) { return TreeCopy().Copy(original); }
 

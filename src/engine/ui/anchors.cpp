@@ -4,9 +4,9 @@
 
 namespace Engine {
 
-void Anchor::Members(MemberList& members) {
-  members("relative", relative);
-  members("absolute", absolute);
+void ListMembers(Anchor& anchor, MemberList& members) {
+  members("relative", anchor.relative);
+  members("absolute", anchor.absolute);
 }
 
 void Anchors::Members(MemberList& members) {

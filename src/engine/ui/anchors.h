@@ -11,9 +11,8 @@ namespace Engine {
 struct Anchor {
   float relative = 0;
   float absolute = 0;
-
-  void Members(MemberList& members);
 };
+void ListMembers(Anchor& anchor, MemberList& members);
 
 // The edges that are held. With one of two opposite edges the widget moves, with both it is resized.
 struct Anchors {

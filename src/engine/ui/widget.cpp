@@ -148,7 +148,7 @@ void Widget::Fields(FieldList& fields) {
   fields("aspectSource", aspectSource);
   fields("aspectRatio", aspectRatio);
   fields("anchors", anchors);
-  fields.Link("anchorTarget", anchorTarget);
+  fields("anchorTarget", anchorTarget);
 }
 
 void Widget::OnEnabled() {

@@ -34,7 +34,7 @@ class PopupsTest : public InterfaceSceneTest {
     RunFrames(1);
   }
   std::string TextOf(std::string_view name) {
-    return context->Root().FindDescendant(name)->Require<Engine::Label>().text;
+    return context->Root().FindDescendant(name)->FindInChildren<Engine::Label>()->text;
   }
   template <class T>
   bool IsShown() {
@@ -50,7 +50,7 @@ TEST_F(PopupsTest, AQuestionIsAnsweredByOneOfTwoButtonsOrNotAtAll) {
     EXPECT_TRUE(IsShown<ConfirmPopup>());
   };
   ask();
-  EXPECT_EQ(TextOf("lb_content") + TextOf("lb_right") + TextOf("lb_left"), "Sell it?CancelSell");
+  EXPECT_EQ(TextOf("lb_content") + TextOf("btn_right") + TextOf("btn_left"), "Sell it?CancelSell");
   TapOn("lb_content");
   EXPECT_TRUE(IsShown<ConfirmPopup>()) << "the question itself is no answer";
   TapOn("btn_right");

@@ -305,8 +305,8 @@ class Menu : public Component {
     fields("speed", speed);
     fields.Part("btn_play", play);
     fields.Part("btn_quit", quit);
-    fields.Link("background", background);
-    fields.Link("music", music);
+    fields("background", background);
+    fields("music", music);
   }
 
   float speed = 1;
@@ -376,7 +376,7 @@ TEST_F(SceneTest, BrokenTemplatesSayWhatIsWrong) {
   WriteAsset("Scenes/Broken.scene", "[{'layer': 'Nowhere'}]");
   SceneManager::Current().LoadAsync("Broken", SceneMode::Single);
   RunFrames(2);
-  EXPECT_THAT(TakeLog(), ElementsAre(testing::HasSubstr("'Broken' is broken: There is no layer 'Nowhere'")));
+  EXPECT_THAT(TakeLog(), ElementsAre(testing::HasSubstr("'Broken' is broken: Line 1, column 12: \"layer\": There is no")));
 }
 
 }  // namespace

@@ -126,7 +126,7 @@ TEST_F(WidgetTest, TemplatesPlaceWidgetsAndTheListShowsThem) {
             "UI/Menu/sky (0, 0, 1280 x 720) picture\n"
             "UI/Menu/star (16, 344, 48 x 32) star\n"
             "UI/Menu/lb_title (540, 640, 200 x 40) \"Hello\"\n"
-            "UI/Menu/btn_play (540, 328, 200 x 64) touch area\n");
+            "UI/Menu/btn_play (540, 383, 200 x 64) touch area\n");
   EXPECT_EQ(menu.Require<Menu>().progress->foreground->DrawnSize(), glm::vec2(200, 20));
 }
 
