@@ -376,7 +376,9 @@ TEST_F(SceneTest, BrokenTemplatesSayWhatIsWrong) {
   WriteAsset("Scenes/Broken.scene", "[{'layer': 'Nowhere'}]");
   SceneManager::Current().LoadAsync("Broken", SceneMode::Single);
   RunFrames(2);
-  EXPECT_THAT(TakeLog(), ElementsAre(testing::HasSubstr("'Broken' is broken: Line 1, column 12: \"layer\": There is no")));
+  EXPECT_THAT(
+      TakeLog(),
+      ElementsAre(testing::HasSubstr("'Broken' is broken: Line 1, column 12: \"layer\": There is no")));
 }
 
 }  // namespace
