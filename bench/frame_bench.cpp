@@ -3,12 +3,16 @@
 #include <filesystem>
 
 #include "allocations.h"
+#include "engine/animation/clip_player.h"
 #include "engine/application.h"
+#include "engine/scene/template.h"
+#include "engine/storage/files.h"
 #include "engine/tasks/task_runner.h"
 #include "engine/tasks/timers.h"
 
-// What a frame costs with many waiting tasks, updating objects or restarted timers. The time should grow with
-// their number, and a frame in which no task or object begins or ends should allocate nothing.
+// What a frame costs with many waiting tasks, updating objects, restarted timers or playing figures. The time
+// should grow with their number, and a frame in which no task or object begins or ends should allocate
+// nothing.
 
 namespace Engine {
 namespace {
@@ -77,6 +81,45 @@ void RestartedTimers(benchmark::State& state) {
   RunFrames(state, app);
 }
 BENCHMARK(RestartedTimers)->Arg(100)->Arg(1'000)->Arg(10'000)->Complexity()->Unit(benchmark::kMicrosecond);
+
+// Figures of four limbs with five joints each, which play one clip or fade between two.
+void PlayingFigures(benchmark::State& state) {
+  const Application::Folders folders = Nowhere();
+  std::string limbs, turns;
+  for (int limb = 0; limb < 4; ++limb) {
+    std::string below;
+    for (int joint = 0; joint < 5; ++joint) {
+      const std::string name = fmt::format("joint {}{}", limb, joint);
+      below = fmt::format(R"({{ "name": "{}", "children": [{}] }})", name, below);
+      turns += fmt::format(R"("{}": {{ "turn": {{ "0": 15, "12": -15 }} }},)", name);
+    }
+    limbs += below + ",";
+  }
+  limbs.pop_back();
+  turns.pop_back();
+  ReplaceFile(folders.assets / "Swing.clip",
+              fmt::format(R"({{ "length": 24, "loops": true, "joints": {{ {} }} }})", turns));
+  ReplaceFile(folders.assets / "Figure.template", fmt::format(R"({{
+    "name": "figure",
+    "components": {{ "Engine.ClipPlayer": {{ "clips": {{ "Idle": "Swing", "Run": "Swing" }} }} }},
+    "children": [{}]
+  }})",
+                                                              limbs));
+
+  Application app(folders);
+  const auto figure = Resources::Current().Require<Template>("Figure");
+  for (int i = 0; i < state.range(0); ++i) {
+    ClipPlayer& player = Instantiate(figure->Root()).Require<ClipPlayer>();
+    player.Play("Idle");
+    if (state.range(1) != 0) player.CrossFade("Run", 1e6f);
+  }
+  RunFrames(state, app);
+}
+BENCHMARK(PlayingFigures)
+    ->ArgNames({"", "fading"})
+    ->Args({100, 0})
+    ->Args({100, 1})
+    ->Unit(benchmark::kMicrosecond);
 
 }  // namespace
 }  // namespace Engine

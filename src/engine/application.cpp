@@ -1,5 +1,7 @@
 #include "engine/application.h"
 
+#include "engine/animation/clip_player.h"
+#include "engine/animation/state_animator.h"
 #include "engine/camera/camera_boundaries.h"
 #include "engine/camera/camera_cinematics.h"
 #include "engine/camera/camera_controller.h"
@@ -18,6 +20,7 @@ Application::Application(const Folders& folders) : dataFolder(folders.data), res
   resources.AddKind(".scene",
                     [](const std::string& content) { return std::make_shared<SceneFile>(content); });
   resources.AddKind(".png", [](const std::string& content) { return std::make_shared<Picture>(content); });
+  resources.AddKind(".clip", Clip::Read);
   NameComponent<CameraController>();
   NameComponent<CameraBoundaries>();
   NameComponent<CameraShaker>();
@@ -25,6 +28,8 @@ Application::Application(const Folders& folders) : dataFolder(folders.data), res
   NameComponent<BoxCollider>();
   NameComponent<SphereCollider>();
   NameComponent<CapsuleCollider>();
+  NameComponent<ClipPlayer>();
+  NameComponent<StateAnimator>();
   NameComponent<MeshRenderer>();
   NameComponent<TaskRunner>();
   NameWidgets();
@@ -54,6 +59,8 @@ void Application::RunFrame(double secondsSinceLastFrame) {
   components.Update();
   tasks.Pass(Segment::Update);
   timers.Step();
+
+  components.Animate();
 
   components.LateUpdate();
   tasks.Pass(Segment::LateUpdate);

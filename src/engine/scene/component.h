@@ -19,6 +19,7 @@ struct ComponentType {
   std::unique_ptr<Component> (*make)();  // none for a class whose constructor needs arguments
   bool updates;
   bool updatesLate;
+  bool animates;
   std::size_t index;  // counts up from 0 over all types
 };
 
@@ -46,6 +47,9 @@ class Component : public Tracked {
   virtual void OnStarted() {}
   // Every frame while it runs, in order of creation.
   virtual void Update() {}
+  // After all updates, for what late updates should find in place, such as a figure's joints. Also in the
+  // frame in which the component appears, before it has started.
+  virtual void Animate() {}
   virtual void LateUpdate() {}
   // While it runs, inside the call that moves its object to another layer.
   virtual void OnLayerChanged(int /*oldLayer*/) {}
@@ -82,8 +86,12 @@ const ComponentType& ComponentTypeOf() {
     }
     // A hook that nobody on the way down from Component overrides still has Component's own type.
     using Hook = void (Component::*)();
-    return ComponentType{typeid(T), make, !std::is_same_v<decltype(&T::Update), Hook>,
-                         !std::is_same_v<decltype(&T::LateUpdate), Hook>, NextComponentTypeIndex()};
+    return ComponentType{typeid(T),
+                         make,
+                         !std::is_same_v<decltype(&T::Update), Hook>,
+                         !std::is_same_v<decltype(&T::LateUpdate), Hook>,
+                         !std::is_same_v<decltype(&T::Animate), Hook>,
+                         NextComponentTypeIndex()};
   }();
   return type;
 }

@@ -6,6 +6,7 @@
 namespace Engine {
 
 void ComponentPasses::OnRunning(Component& component) {
+  if (component.Type().animates) animations.Join(component);
   if (component.started) {
     Admit(component);
   } else {
@@ -15,6 +16,7 @@ void ComponentPasses::OnRunning(Component& component) {
 
 void ComponentPasses::OnHalted(Component& component) {
   if (component.Type().updates) updates.Leave(component);
+  if (component.Type().animates) animations.Leave(component);
   if (component.Type().updatesLate) lateUpdates.Leave(component);
 }
 

@@ -7,11 +7,13 @@
 
 namespace Engine {
 
-// The frame's walks over all running components: what is new starts, then the updates, then the late ones.
+// The frame's walks over all running components: what is new starts, then the updates, the animations and the
+// late updates.
 class ComponentPasses : public ApplicationPart<ComponentPasses> {
  public:
   void Start();
   void Update() { updates.Call(&Component::Update); }
+  void Animate() { animations.Call(&Component::Animate); }
   void LateUpdate() { lateUpdates.Call(&Component::LateUpdate); }
 
   // Told by the scene objects.
@@ -46,6 +48,7 @@ class ComponentPasses : public ApplicationPart<ComponentPasses> {
 
   std::vector<Ref<Component>> waiting;
   Roll updates;
+  Roll animations;
   Roll lateUpdates;
 };
 

@@ -1,0 +1,38 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
+#include "engine/animation/clip.h"
+
+namespace Engine {
+
+// An authored field: clips by the names that they are played under, in the order of the file.
+//   { "Idle": "Clips/Human/Idle", "Attack1": "Clips/Knight/Slash" }
+class NamedClips {
+ public:
+  using key_type = std::string;
+  using mapped_type = std::shared_ptr<Clip>;
+
+  mapped_type& operator[](const std::string& name) {
+    for (auto& [known, clip] : clips) {
+      if (known == name) return clip;
+    }
+    return clips.emplace_back(name, nullptr).second;
+  }
+  mapped_type Find(std::string_view name) const {
+    for (const auto& [known, clip] : clips) {
+      if (known == name) return clip;
+    }
+    return nullptr;
+  }
+  auto begin() const { return clips.begin(); }
+  auto end() const { return clips.end(); }
+
+ private:
+  std::vector<std::pair<std::string, mapped_type>> clips;
+};
+
+}  // namespace Engine
