@@ -7,8 +7,8 @@
 #include "allocations.h"
 #include "engine/core/per_application.h"
 #include "engine/core/wall_clock.h"
-#include "entity_world/entity_processing_system.h"
 #include "entity_world/entity_world.h"
+#include "entity_world/systems/entity_processing_system.h"
 
 // One update of a fight's world against a plain loop of virtual calls over the same objects. The update may
 // cost twice as much, and allocates nothing while no entity changes.

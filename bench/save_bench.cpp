@@ -4,7 +4,7 @@
 
 #include "engine/application.h"
 #include "game_data/profile/save_and_load_controller.h"
-#include "meta_screens/world_map/world_map_data.h"
+#include "game_data/progress/world_map_data.h"
 
 // What a save costs the frame in which a player of many items earns or pays something. The goal is 2 ms of
 // computing for 500 items; the rest of the time is the device's own, which writes the file through.

@@ -10,7 +10,7 @@
 #include "engine/scene/component_names.h"
 #include "engine/scene/template.h"
 #include "engine/tasks/task_runner.h"
-#include "engine/ui/texture.h"
+#include "engine/ui/pictures/texture.h"
 #include "engine/ui/widget_names.h"
 
 namespace Engine {

@@ -20,9 +20,9 @@
 #include "engine/tasks/main_thread.h"
 #include "engine/tasks/task_scheduler.h"
 #include "engine/tasks/timers.h"
+#include "engine/ui/layout/widget_list.h"
 #include "engine/ui/screen.h"
 #include "engine/ui/touch_router.h"
-#include "engine/ui/widget_list.h"
 
 namespace Engine {
 

@@ -2,7 +2,7 @@
 
 #include "engine/core/per_application.h"
 #include "engine/core/random.h"
-#include "foundation/date_time_extension.h"
+#include "foundation/time/date_time_extension.h"
 
 namespace BattleUtils {
 namespace {

@@ -3,8 +3,8 @@
 #include <fmt/format.h>
 
 #include "engine/core/exception.h"
-#include "entity_world/entity_module.h"
-#include "entity_world/fast_date_time.h"
+#include "entity_world/systems/fast_date_time.h"
+#include "entity_world/templates/entity_module.h"
 
 EntityWorld::EntityWorld(bool isSortedEntities)
     : isSorted(isSortedEntities), dateTime(FastDateTime::Now()), systemManager(*this), entityManager(*this) {}

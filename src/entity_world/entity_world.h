@@ -9,15 +9,15 @@
 #include <vector>
 
 #include "engine/core/wall_clock.h"
-#include "entity_world/component_pool.h"
-#include "entity_world/entity.h"
-#include "entity_world/entity_manager.h"
-#include "entity_world/entity_template.h"
-#include "entity_world/group_manager.h"
-#include "entity_world/system_manager.h"
-#include "entity_world/tag_manager.h"
-#include "entity_world/work_queue.h"
-#include "foundation/ordered_map.h"
+#include "entity_world/entities/component_pool.h"
+#include "entity_world/entities/entity.h"
+#include "entity_world/entities/entity_manager.h"
+#include "entity_world/entities/group_manager.h"
+#include "entity_world/entities/tag_manager.h"
+#include "entity_world/systems/system_manager.h"
+#include "entity_world/systems/work_queue.h"
+#include "entity_world/templates/entity_template.h"
+#include "foundation/collections/ordered_map.h"
 
 class EntityModule;
 

@@ -1,8 +1,8 @@
 #include "entity_world/promise_world.h"
 
 #include "engine/core/while_alive.h"
-#include "entity_world/entity_creation_promise_component.h"
-#include "entity_world/entity_game_object_component.h"
+#include "entity_world/components/entity_creation_promise_component.h"
+#include "entity_world/components/entity_game_object_component.h"
 #include "foundation/dlog.h"
 
 namespace {

@@ -9,10 +9,10 @@
 
 #include "engine/core/event.h"
 #include "engine/tasks/promise.h"
-#include "entity_world/entity_type_component.h"
+#include "entity_world/components/entity_type_component.h"
 #include "entity_world/entity_world.h"
-#include "entity_world/template_name.h"
-#include "foundation/zevo_tuple.h"
+#include "entity_world/templates/template_name.h"
+#include "foundation/collections/zevo_tuple.h"
 
 // The entity world of a fight, in which entities get ready before they join: a new one can be reached at
 // once, but systems and queries pass over it until all its components have resolved their promises. When one

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "entity_world/template_args.h"
+#include "entity_world/templates/template_args.h"
 #include "projectiles/projectile_component.h"
 #include "skills/cast_projectile_action.h"
 
@@ -11,7 +11,7 @@ class TimeScaleComponent;
 namespace TemplateArgsName {
 
 inline constexpr TemplateArgs::Name<std::string> Projectile_PrefabPath{"Projectile_PrefabPath"};
-inline constexpr TemplateArgs::Name<std::shared_ptr<Core::Skills::Character>> Projectile_ParentCharacter{
+inline constexpr TemplateArgs::Name<std::shared_ptr<Skills::Character>> Projectile_ParentCharacter{
     "Projectile_ParentCharacter"};
 inline constexpr TemplateArgs::Name<std::shared_ptr<Skill>> Projectile_ParentSkill{"Projectile_ParentSkill"};
 inline constexpr TemplateArgs::Name<std::vector<std::shared_ptr<CastProjectileAction::HitBoxShape>>>

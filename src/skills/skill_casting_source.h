@@ -4,7 +4,7 @@
 #include <memory>
 #include <vector>
 
-#include "entity_world/direction.h"
+#include "entity_world/movement/direction.h"
 
 // Why a skill is cast. Cheap to copy.
 class SkillCastingSource {
@@ -23,7 +23,7 @@ class SkillCastingSource {
 
   // The hit that killed the caster.
   struct KillingHit {
-    MovementSystem::Components::Direction enemyFacingDirection;
+    Direction enemyFacingDirection;
     std::vector<glm::vec2> projectilesPosition;
     std::vector<glm::vec2> impactPositions;
   };

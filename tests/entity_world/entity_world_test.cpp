@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "entity_world/entity_processing_system.h"
+#include "entity_world/systems/entity_processing_system.h"
 #include "support/application_test.h"
 
 namespace {

@@ -3,11 +3,11 @@
 #include <gmock/gmock.h>
 
 #include "engine/tasks/task_runner.h"
-#include "entity_world/entity_creation_promise_component.h"
-#include "entity_world/entity_game_object_component.h"
-#include "entity_world/entity_group.h"
-#include "entity_world/entity_processing_system.h"
-#include "entity_world/template_args.h"
+#include "entity_world/components/entity_creation_promise_component.h"
+#include "entity_world/components/entity_game_object_component.h"
+#include "entity_world/entities/entity_group.h"
+#include "entity_world/systems/entity_processing_system.h"
+#include "entity_world/templates/template_args.h"
 #include "support/application_test.h"
 
 namespace {

@@ -18,9 +18,9 @@ class StateMachineTest : public testing::Test {
         : name(std::move(stateName)), history(happenings) {}
 
     std::string_view Name() const override { return name; }
-    void Execute(float, StateMachine& machine) override {
+    void Execute(float, StateMachine& runner) override {
       history.push_back("run " + name);
-      if (onExecute) onExecute(machine);
+      if (onExecute) onExecute(runner);
     }
     void Enter(bool resume, std::string_view from) override {
       history.push_back(fmt::format("{} {} from {}", resume ? "resume" : "enter", name, from));

@@ -1,9 +1,9 @@
 #include "support/equipment_test.h"
 
-#include "game_data/config/enhance_equipment_config.h"
-#include "game_data/config/equipment_generation_config.h"
-#include "game_data/config/equipment_visual_config.h"
-#include "game_data/config/random_equipment_config.h"
+#include "game_data/config/equipment/enhance_equipment_config.h"
+#include "game_data/config/equipment/equipment_generation_config.h"
+#include "game_data/config/equipment/equipment_visual_config.h"
+#include "game_data/config/equipment/random_equipment_config.h"
 #include "game_data/config/read_config.h"
 
 using namespace JsonConfig::Model;

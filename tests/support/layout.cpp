@@ -1,9 +1,9 @@
 #include "support/layout.h"
 
-#include "engine/ui/button.h"
-#include "engine/ui/label.h"
+#include "engine/ui/controls/button.h"
+#include "engine/ui/layout/widget_list.h"
+#include "engine/ui/pictures/label.h"
 #include "engine/ui/screen.h"
-#include "engine/ui/widget_list.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
 #include "support/progress_test.h"
 
-#include "app_shell/contexts/cross_context_binding_config.h"
-#include "app_shell/ui/popups/show_tooltip_popup_signal.h"
-#include "game_data/config/hero_and_monster_config.h"
+#include "app_shell/entry/cross_context_binding_config.h"
+#include "game_data/config/characters/hero_and_monster_config.h"
 #include "game_data/config/read_config.h"
+#include "interface/popups/show_tooltip_popup_signal.h"
 
 using namespace JsonConfig::Model;
 

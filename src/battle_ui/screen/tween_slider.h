@@ -3,8 +3,8 @@
 #include <string_view>
 
 #include "engine/core/event.h"
-#include "engine/ui/slider.h"
-#include "engine/ui/tween.h"
+#include "engine/ui/controls/slider.h"
+#include "engine/ui/motion/tween.h"
 
 // Moves the slider on its object from one value to another.
 class TweenSlider final : public Engine::Tween {

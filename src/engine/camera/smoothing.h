@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/ui/spring.h"
+#include "engine/ui/motion/spring.h"
 
 namespace Engine {
 

@@ -104,7 +104,10 @@ template <class T>
 std::shared_ptr<T> Resources::Load(const std::string& path) {
   const std::shared_ptr<Resource> resource = Load(path);
   std::shared_ptr<T> wanted = std::dynamic_pointer_cast<T>(resource);
-  if (resource != nullptr && wanted == nullptr) FailWrongType(path, typeid(*resource), typeid(T));
+  if (resource != nullptr && wanted == nullptr) {
+    const Resource& other = *resource;
+    FailWrongType(path, typeid(other), typeid(T));
+  }
   return wanted;
 }
 

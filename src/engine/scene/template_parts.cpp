@@ -1,7 +1,7 @@
 #include "engine/scene/template_parts.h"
 
 #include "engine/json/json.h"
-#include "engine/ui/stack.h"
+#include "engine/ui/layout/stack.h"
 
 namespace Engine {
 namespace {

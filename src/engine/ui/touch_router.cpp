@@ -2,8 +2,8 @@
 
 #include "engine/camera/camera.h"
 #include "engine/core/guarded.h"
+#include "engine/ui/layout/widget_list.h"
 #include "engine/ui/screen.h"
-#include "engine/ui/widget_list.h"
 
 namespace Engine {
 namespace {

@@ -4,8 +4,8 @@
 
 #include "engine/core/application_part.h"
 #include "engine/input/input.h"
-#include "engine/ui/scroll_view.h"
-#include "engine/ui/text_input.h"
+#include "engine/ui/controls/scroll_view.h"
+#include "engine/ui/controls/text_input.h"
 
 namespace Engine {
 

@@ -6,8 +6,8 @@
 #include "engine/math/color.h"
 #include "engine/math/rect.h"
 #include "engine/scene/scene_object.h"
-#include "engine/ui/anchors.h"
-#include "engine/ui/box.h"
+#include "engine/ui/layout/anchors.h"
+#include "engine/ui/pictures/box.h"
 
 namespace Engine {
 

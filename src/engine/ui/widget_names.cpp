@@ -2,15 +2,15 @@
 
 #include "engine/camera/camera.h"
 #include "engine/scene/component_names.h"
-#include "engine/ui/drop_down.h"
+#include "engine/ui/controls/drop_down.h"
+#include "engine/ui/controls/scroll_view.h"
+#include "engine/ui/controls/slider.h"
+#include "engine/ui/controls/text_input.h"
+#include "engine/ui/controls/toggle.h"
+#include "engine/ui/layout/table.h"
+#include "engine/ui/motion/tween_player.h"
 #include "engine/ui/panel.h"
-#include "engine/ui/scroll_view.h"
-#include "engine/ui/slider.h"
-#include "engine/ui/table.h"
-#include "engine/ui/text_input.h"
-#include "engine/ui/texture.h"
-#include "engine/ui/toggle.h"
-#include "engine/ui/tween_player.h"
+#include "engine/ui/pictures/texture.h"
 
 namespace Engine {
 namespace {

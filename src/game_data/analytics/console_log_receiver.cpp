@@ -5,7 +5,8 @@
 void ConsoleLogReceiver::Obtain(const Metrics::Metric& metric) {
   std::string text = fmt::format("Event: {}\n", metric.first);
   for (const auto& [name, value] : metric.second.Entries()) {
-    text += std::visit([&](const auto& known) { return fmt::format("{} : {}\n", name, known); }, value);
+    text += name + " : ";
+    text += std::visit([](const auto& known) { return fmt::format("{}\n", known); }, value);
   }
   DLog::Log(text);
 }

@@ -7,7 +7,7 @@
 #include <variant>
 #include <vector>
 
-#include "game_data/config/dungeon_id.h"
+#include "game_data/config/dungeons/dungeon_id.h"
 #include "game_data/equipment/equipment_types.h"
 
 class Receiver;

@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "foundation/ordered_map.h"
+#include "foundation/collections/ordered_map.h"
 
 // A part of the game's rules, read from a file of its own when the game starts. What it looks up fast points
 // into its own tables, so it can be moved but not copied.

@@ -7,7 +7,7 @@
 
 #include "engine/core/type_name.h"
 #include "engine/tasks/promise.h"
-#include "foundation/resource_loader_promise.h"
+#include "foundation/loading/resource_loader_promise.h"
 #include "game_data/config/config.h"
 
 // The rules of the game, each by its type. Copies share them.

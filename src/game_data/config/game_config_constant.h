@@ -4,7 +4,7 @@
 #include <string_view>
 
 #include "game_data/config/config.h"
-#include "game_data/config/dungeon_id.h"
+#include "game_data/config/dungeons/dungeon_id.h"
 
 namespace JsonConfig::Model {
 

@@ -3,7 +3,7 @@
 #include <optional>
 #include <vector>
 
-#include "foundation/enum_names.h"
+#include "foundation/text/enum_names.h"
 #include "game_data/equipment/equipment_config_id.h"
 
 enum class ItemType { Undefinied, Equipment, Blood, Soul, RandomEquipment };

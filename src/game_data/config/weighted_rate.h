@@ -6,8 +6,8 @@
 #include <vector>
 
 #include "engine/core/type_name.h"
-#include "foundation/integer_extension.h"
-#include "foundation/string_extension.h"
+#include "foundation/text/integer_extension.h"
+#include "foundation/text/string_extension.h"
 #include "game_data/equipment/equipment_types.h"
 
 // One choice of a draw. Its chance is its share of all the rates together.

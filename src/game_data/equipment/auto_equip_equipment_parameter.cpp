@@ -1,6 +1,6 @@
 #include "game_data/equipment/auto_equip_equipment_parameter.h"
 
-#include "foundation/integer_extension.h"
+#include "foundation/text/integer_extension.h"
 #include "game_data/profile/main_character_data.h"
 #include "game_data/profile/stat_utils.h"
 

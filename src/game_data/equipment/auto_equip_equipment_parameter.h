@@ -3,9 +3,9 @@
 #include <memory>
 #include <vector>
 
-#include "app_shell/ui/abs_show_popup_parameter.h"
 #include "game_data/equipment/equipment_collect_data.h"
 #include "game_data/profile/character_stats.h"
+#include "interface/popups/abs_show_popup_parameter.h"
 
 class ConfigManager;
 class MainCharacterData;
@@ -14,8 +14,8 @@ class MainCharacterData;
 // same object puts them on.
 class AbsAutoEquipEquipmentParameter : public AbsShowPopupParameter {
  public:
-  virtual EntrySystem::CharacterStats StatBefore() const = 0;
-  virtual EntrySystem::CharacterStats StatAfter() const = 0;
+  virtual CharacterStats StatBefore() const = 0;
+  virtual CharacterStats StatAfter() const = 0;
   virtual void Equip() = 0;
 };
 
@@ -25,14 +25,14 @@ class AbsAutoEquipEquipmentToCharacterParameter final : public AbsAutoEquipEquip
                                             std::shared_ptr<MainCharacterData> hero,
                                             const ConfigManager& configManager);
 
-  EntrySystem::CharacterStats StatBefore() const override { return abilitiesBefore; }
-  EntrySystem::CharacterStats StatAfter() const override { return abilitiesAfter; }
+  CharacterStats StatBefore() const override { return abilitiesBefore; }
+  CharacterStats StatAfter() const override { return abilitiesAfter; }
   void Equip() override;
 
   std::vector<std::shared_ptr<EquipmentCollectData>> EquipmentCollectDatas;
 
  private:
   std::shared_ptr<MainCharacterData> mainCharacterData;
-  EntrySystem::CharacterStats abilitiesBefore;
-  EntrySystem::CharacterStats abilitiesAfter;
+  CharacterStats abilitiesBefore;
+  CharacterStats abilitiesAfter;
 };

@@ -2,8 +2,8 @@
 
 #include <tuple>
 
-#include "foundation/collection_extension.h"
-#include "foundation/integer_extension.h"
+#include "foundation/collections/collection_extension.h"
+#include "foundation/text/integer_extension.h"
 #include "game_data/equipment/equipment_comparison.h"
 #include "game_data/equipment/equipment_values.h"
 

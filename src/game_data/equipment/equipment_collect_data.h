@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "foundation/integer_extension.h"
+#include "foundation/text/integer_extension.h"
 #include "game_data/equipment/collect_data.h"
 #include "game_data/equipment/equipment_config_id.h"
 

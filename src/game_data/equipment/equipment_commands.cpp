@@ -3,7 +3,7 @@
 #include <set>
 
 #include "foundation/dlog.h"
-#include "foundation/integer_extension.h"
+#include "foundation/text/integer_extension.h"
 #include "game_data/analytics/metrics.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/equipment/auto_equip_equipment_parameter.h"

@@ -1,7 +1,7 @@
 #include "game_data/equipment/equipment_comparison.h"
 
-#include "foundation/integer_extension.h"
-#include "foundation/misc_extension.h"
+#include "foundation/scene/misc_extension.h"
+#include "foundation/text/integer_extension.h"
 #include "game_data/equipment/equipment_values.h"
 #include "game_data/profile/main_character_data.h"
 

@@ -1,19 +1,19 @@
 #include "game_data/equipment/equipment_display.h"
 
-#include "app_shell/tuning/tuning_asset_data.h"
-#include "app_shell/ui/bb_code_color.h"
-#include "app_shell/ui/localization_text.h"
-#include "app_shell/ui/sprite_names.h"
-#include "battle_ui/hud/hud_config.h"
 #include "engine/math/rotation.h"
-#include "foundation/atlases.h"
-#include "foundation/integer_extension.h"
-#include "foundation/number_format.h"
-#include "foundation/string_extension.h"
+#include "foundation/loading/atlases.h"
+#include "foundation/text/integer_extension.h"
+#include "foundation/text/number_format.h"
+#include "foundation/text/string_extension.h"
 #include "game_data/config/config_manager.h"
-#include "game_data/config/equipment_visual_config.h"
+#include "game_data/config/equipment/equipment_visual_config.h"
 #include "game_data/equipment/equipment_comparison.h"
 #include "game_data/equipment/equipment_values.h"
+#include "interface/layout/sprite_names.h"
+#include "interface/texts/bb_code_color.h"
+#include "interface/texts/hud_config.h"
+#include "interface/texts/localization_text.h"
+#include "interface/tuning/tuning_asset_data.h"
 
 namespace EquipmentUtils {
 namespace {
@@ -110,7 +110,7 @@ void ShowLbName(Engine::Label& label, const EquipmentConfigId& id, const Charact
 void ShowIcon(Engine::Sprite& sprite, const EquipmentConfigId& id, const CharacterId& characterId,
               const ConfigManager& configManager) {
   sprite.spriteName = GetIconName(id, characterId, configManager);
-  sprite.atlas = Utils::Utils::GetAtlas(sprite.spriteName, AtlasNames::EQUIPMENT_ICON, sprite.atlas);
+  sprite.atlas = Utils::GetAtlas(sprite.spriteName, AtlasNames::EQUIPMENT_ICON, sprite.atlas);
 }
 
 void ShowLbEnhance(Engine::Label& label, int level) {

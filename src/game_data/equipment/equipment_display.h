@@ -2,8 +2,8 @@
 
 #include <string>
 
-#include "engine/ui/label.h"
-#include "engine/ui/sprite.h"
+#include "engine/ui/pictures/label.h"
+#include "engine/ui/pictures/sprite.h"
 #include "game_data/equipment/equipment_collect_data.h"
 
 class CharacterId;

@@ -3,7 +3,7 @@
 #include <array>
 
 #include "engine/json/enum_range.h"
-#include "foundation/enum_names.h"
+#include "foundation/text/enum_names.h"
 
 // What items are described with. The save file holds the numbers, the configuration the names.
 

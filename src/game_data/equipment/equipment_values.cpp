@@ -1,10 +1,10 @@
 #include "game_data/equipment/equipment_values.h"
 
-#include "foundation/integer_extension.h"
-#include "foundation/misc_extension.h"
+#include "foundation/scene/misc_extension.h"
+#include "foundation/text/integer_extension.h"
 #include "game_data/config/config_manager.h"
-#include "game_data/config/enhance_equipment_config.h"
-#include "game_data/config/equipment_generation_config.h"
+#include "game_data/config/equipment/enhance_equipment_config.h"
+#include "game_data/config/equipment/equipment_generation_config.h"
 
 namespace EquipmentUtils {
 namespace {

@@ -1,12 +1,12 @@
 #include "game_data/equipment/generate_equipment_logic.h"
 
 #include "engine/json/json.h"
-#include "foundation/collection_extension.h"
-#include "foundation/integer_extension.h"
+#include "foundation/collections/collection_extension.h"
+#include "foundation/text/integer_extension.h"
 #include "game_data/config/config_manager.h"
-#include "game_data/config/equipment_generation_config.h"
-#include "game_data/config/equipment_visual_config.h"
-#include "game_data/config/random_equipment_config.h"
+#include "game_data/config/equipment/equipment_generation_config.h"
+#include "game_data/config/equipment/equipment_visual_config.h"
+#include "game_data/config/equipment/random_equipment_config.h"
 #include "game_data/equipment/weighted_pick.h"
 
 // Every draw is a statement of its own: their order decides which item a seed gives.
@@ -14,7 +14,7 @@
 namespace {
 
 using JsonConfig::Model::EquipmentGenerationConfig;
-using Utils::Random::RandomRange;
+using Utils::RandomRange;
 
 template <class T>
 T PickOrFail(const std::vector<WeightedRate<T>>& rates) {

@@ -4,7 +4,7 @@
 #include <set>
 
 #include "engine/json/member_list.h"
-#include "foundation/integer_extension.h"
+#include "foundation/text/integer_extension.h"
 
 std::shared_ptr<EquipmentCollectData> InventoryData::AddEquipment(EquipmentConfigId item) {
   const int collectId = FreeCollectId();

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "foundation/ordered_map.h"
+#include "foundation/collections/ordered_map.h"
 #include "game_data/equipment/equipment_collect_data.h"
 
 // All items that a hero owns, worn or not.

@@ -1,7 +1,7 @@
 #include "game_data/equipment/random_equipment_with_enhance.h"
 
 #include "engine/core/exception.h"
-#include "foundation/string_extension.h"
+#include "foundation/text/string_extension.h"
 
 RandomEquipmentWithEnhance::RandomEquipmentWithEnhance(std::string_view text) {
   const std::vector<std::string_view> pieces = StringExtension::SplitAt(text, '_');

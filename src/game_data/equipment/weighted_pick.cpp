@@ -1,8 +1,8 @@
 #include "game_data/equipment/weighted_pick.h"
 
-#include "foundation/misc_extension.h"
-#include "foundation/number_format.h"
-#include "foundation/ordered_map.h"
+#include "foundation/collections/ordered_map.h"
+#include "foundation/scene/misc_extension.h"
+#include "foundation/text/number_format.h"
 
 namespace EquipmentUtils {
 namespace {

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "foundation/dlog.h"
-#include "foundation/random.h"
+#include "foundation/math/random.h"
 #include "game_data/config/weighted_rate.h"
 
 namespace EquipmentUtils {
@@ -21,7 +21,7 @@ std::optional<T> Pick(const std::vector<WeightedRate<T>>& rates) {
     DLog::LogError("Total Rate 0");
     return std::nullopt;
   }
-  const int drawn = Utils::Random::RandomRange(0, total);
+  const int drawn = Utils::RandomRange(0, total);
   int sum = 0;
   for (const WeightedRate<T>& choice : rates) {
     sum = IntegerExtension::Add(sum, choice.rate);

@@ -12,8 +12,6 @@ BasicStat& BasicStat::operator+=(const BasicStat& other) {
   return *this;
 }
 
-namespace EntrySystem {
-
 CharacterStats& CharacterStats::operator+=(const CharacterStats& other) {
   Attack += other.Attack;
   Def += other.Def;
@@ -40,6 +38,5 @@ CharacterStats& CharacterStats::operator+=(const CharacterStats& other) {
   ExpBonus += other.ExpBonus;
   BloodShardBonus += other.BloodShardBonus;
   return *this;
-}
 
 }  // namespace EntrySystem

@@ -18,8 +18,6 @@ struct BasicStat {
   BasicStat& operator+=(const BasicStat& other);
 };
 
-namespace EntrySystem {
-
 // What a character's kind, level and items make of it, before a fight.
 struct CharacterStats {
   CombineStat Attack;
@@ -49,5 +47,3 @@ struct CharacterStats {
 
   CharacterStats& operator+=(const CharacterStats& other);
 };
-
-}  // namespace EntrySystem

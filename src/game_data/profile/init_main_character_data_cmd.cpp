@@ -1,9 +1,9 @@
 #include "game_data/profile/init_main_character_data_cmd.h"
 
-#include "app_shell/contexts/entry_context_injection_name.h"
 #include "engine/context/injection_binder.h"
-#include "foundation/application_handler.h"
+#include "foundation/scene/application_handler.h"
 #include "game_data/profile/user_data_utils.h"
+#include "interface/scenes/entry_context_injection_name.h"
 
 void InitMainCharacterDataCmd::Inject(Engine::Injector& inject) {
   inject(configManager);

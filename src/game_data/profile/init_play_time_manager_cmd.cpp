@@ -1,9 +1,9 @@
 #include "game_data/profile/init_play_time_manager_cmd.h"
 
-#include "app_shell/contexts/entry_context_injection_name.h"
 #include "engine/context/injection_binder.h"
 #include "foundation/service.h"
 #include "game_data/profile/play_time_manager.h"
+#include "interface/scenes/entry_context_injection_name.h"
 
 void InitPlayTimeManagerCmd::Inject(Engine::Injector& inject) {
   inject(gameLoop, EntryContextInjectionName::GameLoop);

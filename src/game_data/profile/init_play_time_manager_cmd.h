@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/context/command.h"
-#include "foundation/game_loop.h"
+#include "foundation/time/game_loop.h"
 
 // Begins to count the current hero's play time. Once in an application's life; fails the second time.
 class InitPlayTimeManagerCmd final : public Engine::Command {

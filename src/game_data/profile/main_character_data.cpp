@@ -1,8 +1,8 @@
 #include "game_data/profile/main_character_data.h"
 
 #include "engine/json/member_list.h"
-#include "foundation/integer_extension.h"
-#include "meta_screens/world_map/world_map_data.h"
+#include "foundation/text/integer_extension.h"
+#include "game_data/progress/world_map_data.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include <memory>
 #include <string>
 
-#include "foundation/character_id.h"
+#include "foundation/identifiers/character_id.h"
 #include "game_data/equipment/inventory_data.h"
 #include "game_data/profile/resource_data.h"
 #include "game_data/profile/skill_and_equipment_preset_data.h"

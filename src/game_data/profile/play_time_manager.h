@@ -3,7 +3,7 @@
 #include <memory>
 
 #include "engine/context/injector.h"
-#include "foundation/time_observers.h"
+#include "foundation/time/time_observers.h"
 #include "game_data/profile/main_character_data.h"
 
 // Counts how long the hero is played, in whole minutes of game time.

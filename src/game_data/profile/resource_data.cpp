@@ -3,7 +3,7 @@
 #include <limits>
 
 #include "engine/json/member_list.h"
-#include "foundation/integer_extension.h"
+#include "foundation/text/integer_extension.h"
 
 namespace {
 

@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-#include "foundation/enum_names.h"
-#include "foundation/ordered_map.h"
+#include "foundation/collections/ordered_map.h"
+#include "foundation/text/enum_names.h"
 
 namespace Engine {
 class MemberList;

@@ -3,8 +3,8 @@
 #include "engine/json/json.h"
 #include "engine/storage/files.h"
 #include "foundation/dlog.h"
-#include "foundation/time_utils.h"
-#include "foundation/utils.h"
+#include "foundation/loading/utils.h"
+#include "foundation/time/time_utils.h"
 #include "game_data/profile/profile_file.h"
 
 namespace {
@@ -70,11 +70,11 @@ FoundSave FindSave(const SaveAndLoadController& controller) {
 }  // namespace
 
 std::filesystem::path SaveAndLoadController::FilePath() {
-  return Utils::Utils::GetDataPath() / "data/playerInfo.data";
+  return Utils::GetDataPath() / "data/playerInfo.data";
 }
 
 std::filesystem::path SaveAndLoadController::PathFileBackup(std::size_t backup) {
-  return Utils::Utils::GetDataPath() / fmt::format("data/backup/playerInfo{}.data", backup + 3);
+  return Utils::GetDataPath() / fmt::format("data/backup/playerInfo{}.data", backup + 3);
 }
 
 void SaveAndLoadController::Save() {

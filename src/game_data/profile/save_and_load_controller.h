@@ -5,7 +5,7 @@
 #include <memory>
 
 #include "engine/core/event.h"
-#include "foundation/time_observers.h"
+#include "foundation/time/time_observers.h"
 #include "game_data/profile/user_data.h"
 
 // What the player should know of.

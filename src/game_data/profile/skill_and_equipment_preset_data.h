@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "foundation/ordered_map.h"
+#include "foundation/collections/ordered_map.h"
 #include "game_data/equipment/equipment_collect_data.h"
 
 // What a hero wears, by the collect ids of the items. A slot holds -1 when it is empty.

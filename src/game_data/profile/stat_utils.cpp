@@ -1,16 +1,14 @@
 #include "game_data/profile/stat_utils.h"
 
-#include "foundation/integer_extension.h"
+#include "foundation/text/integer_extension.h"
+#include "game_data/config/characters/hero_and_monster_config.h"
 #include "game_data/config/config_manager.h"
-#include "game_data/config/hero_and_monster_config.h"
 #include "game_data/equipment/equipment_comparison.h"
 #include "game_data/equipment/equipment_values.h"
 #include "game_data/profile/main_character_data.h"
 
 namespace StatUtils {
 namespace {
-
-using EntrySystem::CharacterStats;
 
 float& MainStatOf(CharacterStats& stats, StatType type) {
   switch (type) {

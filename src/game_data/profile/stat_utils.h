@@ -3,7 +3,7 @@
 #include <memory>
 #include <vector>
 
-#include "game_data/config/difficulty.h"
+#include "game_data/config/dungeons/difficulty.h"
 #include "game_data/equipment/equipment_collect_data.h"
 #include "game_data/profile/character_stats.h"
 
@@ -17,19 +17,17 @@ namespace StatUtils {
 using EquipmentList = std::vector<std::shared_ptr<EquipmentCollectData>>;
 
 // Of a character that wears nothing.
-EntrySystem::CharacterStats GetStatBaseAndLevel(const CharacterId& characterId, int level,
-                                                Difficulty difficulty, const ConfigManager& configManager);
+CharacterStats GetStatBaseAndLevel(const CharacterId& characterId, int level, Difficulty difficulty,
+                                   const ConfigManager& configManager);
 
 // What items add.
-EntrySystem::CharacterStats GetEquipmentStat(const EquipmentCollectData& item,
-                                             const ConfigManager& configManager);
-EntrySystem::CharacterStats GetEquipmentsStat(const EquipmentList& items, const ConfigManager& configManager);
+CharacterStats GetEquipmentStat(const EquipmentCollectData& item, const ConfigManager& configManager);
+CharacterStats GetEquipmentsStat(const EquipmentList& items, const ConfigManager& configManager);
 
 // Of the hero with what it wears.
-EntrySystem::CharacterStats GetTotalStat(const MainCharacterData& hero, const ConfigManager& configManager);
+CharacterStats GetTotalStat(const MainCharacterData& hero, const ConfigManager& configManager);
 // As if it had the level, and wore the items in place of those in their slots. The first for a slot counts.
-EntrySystem::CharacterStats GetTotalStatSpecificLevel(const MainCharacterData& hero,
-                                                      const ConfigManager& configManager, int level,
-                                                      const EquipmentList& items = {});
+CharacterStats GetTotalStatSpecificLevel(const MainCharacterData& hero, const ConfigManager& configManager,
+                                         int level, const EquipmentList& items = {});
 
 }  // namespace StatUtils

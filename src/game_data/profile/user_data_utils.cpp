@@ -1,14 +1,14 @@
 #include "game_data/profile/user_data_utils.h"
 
-#include "foundation/time_utils.h"
-#include "game_data/config/character_init_config.h"
+#include "foundation/time/time_utils.h"
+#include "game_data/config/characters/character_init_config.h"
 #include "game_data/config/config_manager.h"
-#include "game_data/config/equipment_visual_config.h"
-#include "game_data/config/random_equipment_config.h"
+#include "game_data/config/equipment/equipment_visual_config.h"
+#include "game_data/config/equipment/random_equipment_config.h"
 #include "game_data/equipment/generate_equipment_logic.h"
 #include "game_data/equipment/random_equipment_with_enhance.h"
 #include "game_data/profile/main_character_data.h"
-#include "meta_screens/world_map/world_map_data.h"
+#include "game_data/progress/world_map_data.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 #include "game_data/rewards/currency_commands.h"
 
-#include "app_shell/ui/localization_text.h"
-#include "app_shell/ui/popups/show_tooltip_popup_signal.h"
 #include "game_data/profile/save_and_load_controller.h"
+#include "interface/popups/show_tooltip_popup_signal.h"
+#include "interface/texts/localization_text.h"
 
 void AddBloodCmd::Inject(Engine::Injector& inject) {
   BalanceCmd::Inject(inject);

@@ -2,9 +2,9 @@
 
 #include <cmath>
 
-#include "foundation/integer_extension.h"
+#include "foundation/text/integer_extension.h"
+#include "game_data/config/characters/hero_config.h"
 #include "game_data/config/config_manager.h"
-#include "game_data/config/hero_config.h"
 #include "game_data/profile/main_character_data.h"
 
 using IntegerExtension::ToInt;

@@ -1,13 +1,13 @@
 #include "meta_screens/progression/character_level_up_cmd.h"
 
-#include "app_shell/contexts/global_data.h"
 #include "dungeon/contexts/dungeon_context_injection_name.h"
 #include "foundation/dlog.h"
 #include "game_data/analytics/metrics.h"
-#include "game_data/config/character_level_up_reward_config.h"
+#include "game_data/config/characters/character_level_up_reward_config.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/profile/main_character_data.h"
 #include "game_data/rewards/add_reward_signal.h"
+#include "interface/scenes/global_data.h"
 #include "meta_screens/progression/exp_utilities.h"
 
 void CharacterLevelUpCmd::Inject(Engine::Injector& inject) {

@@ -1,7 +1,7 @@
 #include "meta_screens/progression/exp_utilities.h"
 
+#include "game_data/config/characters/hero_config.h"
 #include "game_data/config/config_manager.h"
-#include "game_data/config/hero_config.h"
 
 int ExpUtilities::GetMaxLevel(const ConfigManager& configManager, const CharacterId& characterId) {
   return configManager.GetConfig<JsonConfig::Model::HeroConfig>().FindMaxLevel(characterId).value_or(1);

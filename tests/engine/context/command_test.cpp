@@ -129,7 +129,7 @@ struct HitCmd : Command {
 
 struct CommandTest : ContextTest {
   void Dispatch(const std::string& target, bool fails = false) {
-    signal->Dispatch(std::make_shared<Hit>(target, fails), 5);
+    signal->Dispatch(std::make_shared<Hit>(Hit{target, fails}), 5);
   }
 
   const std::shared_ptr<Event<>> open = std::make_shared<Event<>>();
@@ -137,7 +137,7 @@ struct CommandTest : ContextTest {
   Context& context = StartContext({[this](Context& started) {
     started.injectionBinder.Bind(signal);
     started.injectionBinder.Bind(open);
-    started.injectionBinder.Bind(std::make_shared<Hit>("bound"));
+    started.injectionBinder.Bind(std::make_shared<Hit>(Hit{"bound"}));
   }});
 };
 
@@ -157,7 +157,7 @@ TEST_F(CommandTest, EachDispatchGetsAFreshCommandWithItsPayloadAfterTheListeners
 
 TEST_F(CommandTest, AListenerMayFreeWhatWasDispatched) {
   context.commandBinder.Bind<HitSignal>().To<HitCmd>();
-  std::vector<std::shared_ptr<Hit>> rows{std::make_shared<Hit>("imp")};
+  std::vector<std::shared_ptr<Hit>> rows{std::make_shared<Hit>(Hit{"imp"})};
   signal->AddListener([&](const auto&, int) { rows = {}; });
   signal->AddListener([this](const auto& hit, int) { journal->Write(hit->target + " heard"); });
   signal->Dispatch(rows[0], 5);
@@ -180,7 +180,7 @@ TEST_F(CommandTest, AFailureEndsTheSequenceAndReachesWhoeverSetItGoing) {
   EXPECT_THAT(TakeLines(), ElementsAre("imp 5 run 1"));
 
   context.commandBinder.Bind<HitSignal>().To<HitCmd>().To<HitCmd>().To<FinishCmd>().InSequence();
-  const auto hit = std::make_shared<Hit>("ogre");
+  const auto hit = std::make_shared<Hit>(Hit{"ogre"});
   signal->Dispatch(hit, 7);
   hit->fails = true;
   EXPECT_THROW(open->Raise(), NotSupportedException);

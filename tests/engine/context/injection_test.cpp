@@ -102,13 +102,13 @@ TEST_F(InjectionTest, CrossContextBindingsReachEveryContextBehindItsOwn) {
   InjectionBinder& title = StartContext({}).injectionBinder;
   InjectionBinder& main = StartContext({}).injectionBinder;
 
-  title.CrossContext().Bind(std::make_shared<Hero>("first"));
+  title.CrossContext().Bind(std::make_shared<Hero>(Hero{"first"}));
   EXPECT_EQ(main.Get<Hero>()->name, "first");
-  title.CrossContext().Bind(std::make_shared<Hero>("second"));
+  title.CrossContext().Bind(std::make_shared<Hero>(Hero{"second"}));
   EXPECT_EQ(main.Get<Hero>()->name, "second");
 
   // What outlives a context must not get that context's things.
-  main.Bind(std::make_shared<Hero>("local"));
+  main.Bind(std::make_shared<Hero>(Hero{"local"}));
   main.CrossContext().Bind(std::make_shared<HeroWatcher>());
   EXPECT_EQ(main.Get<Hero>()->name, "local");
   EXPECT_EQ(main.Get<HeroWatcher>()->hero->name, "second");

@@ -5,10 +5,10 @@
 #include "engine/scene/component_names.h"
 #include "engine/scene/field_list.h"
 #include "engine/scene/layers.h"
-#include "engine/ui/box.h"
-#include "engine/ui/label.h"
 #include "engine/ui/panel.h"
-#include "engine/ui/sprite.h"
+#include "engine/ui/pictures/box.h"
+#include "engine/ui/pictures/label.h"
+#include "engine/ui/pictures/sprite.h"
 #include "support/application_test.h"
 
 namespace Engine {

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/ui/interface_test.h"
-#include "engine/ui/widget_list.h"
+#include "engine/ui/layout/widget_list.h"
 
 namespace Engine {
 namespace {

@@ -5,12 +5,12 @@
 #include "engine/scene/component_names.h"
 #include "engine/scene/field_list.h"
 #include "engine/scene/template.h"
+#include "engine/ui/controls/slider.h"
 #include "engine/ui/interface_test.h"
-#include "engine/ui/label.h"
+#include "engine/ui/layout/widget_list.h"
+#include "engine/ui/pictures/label.h"
+#include "engine/ui/pictures/texture.h"
 #include "engine/ui/screen.h"
-#include "engine/ui/slider.h"
-#include "engine/ui/texture.h"
-#include "engine/ui/widget_list.h"
 
 namespace Engine {
 namespace {

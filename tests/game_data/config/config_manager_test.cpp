@@ -2,10 +2,10 @@
 
 #include <gmock/gmock.h>
 
-#include "game_data/config/dungeon_config.h"
-#include "game_data/config/equipment_visual_config.h"
+#include "game_data/config/characters/hero_and_monster_config.h"
+#include "game_data/config/dungeons/dungeon_config.h"
+#include "game_data/config/equipment/equipment_visual_config.h"
 #include "game_data/config/game_config_constant.h"
-#include "game_data/config/hero_and_monster_config.h"
 #include "support/application_test.h"
 
 namespace {

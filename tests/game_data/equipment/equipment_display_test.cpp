@@ -1,10 +1,10 @@
 #include "game_data/equipment/equipment_display.h"
 
-#include "app_shell/tuning/tuning_asset_data.h"
-#include "battle_ui/hud/hud_config.h"
 #include "engine/localization/localization.h"
-#include "game_data/config/equipment_visual_config.h"
+#include "game_data/config/equipment/equipment_visual_config.h"
 #include "game_data/profile/main_character_data.h"
+#include "interface/texts/hud_config.h"
+#include "interface/tuning/tuning_asset_data.h"
 #include "support/equipment_test.h"
 
 using namespace EquipmentUtils;

@@ -11,7 +11,7 @@ using testing::HasSubstr;
 
 class GenerateEquipmentLogicTest : public EquipmentTest {
  protected:
-  const DefaultGenerateEquipmentLogic logic;
+  const DefaultGenerateEquipmentLogic logic{};
 };
 
 TEST_F(GenerateEquipmentLogicTest, ASeedGivesItsItemByTheFixedOrderOfDraws) {

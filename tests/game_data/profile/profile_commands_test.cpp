@@ -1,18 +1,18 @@
 #include <gmock/gmock.h>
 
-#include "app_shell/contexts/entry_context_injection_name.h"
-#include "app_shell/contexts/init_game_loop_cmd.h"
+#include "app_shell/entry/init_game_loop_cmd.h"
 #include "engine/context/context.h"
 #include "engine/context/signal.h"
 #include "engine/json/json.h"
 #include "engine/storage/files.h"
-#include "foundation/application_handler.h"
-#include "game_data/config/character_init_config.h"
+#include "foundation/scene/application_handler.h"
+#include "game_data/config/characters/character_init_config.h"
 #include "game_data/config/read_config.h"
 #include "game_data/profile/init_main_character_data_cmd.h"
 #include "game_data/profile/init_play_time_manager_cmd.h"
 #include "game_data/profile/profile_file.h"
-#include "meta_screens/world_map/world_map_data.h"
+#include "game_data/progress/world_map_data.h"
+#include "interface/scenes/entry_context_injection_name.h"
 #include "support/application_test.h"
 
 namespace {

@@ -11,7 +11,7 @@
 #include "engine/json/json.h"
 #include "engine/storage/files.h"
 #include "game_data/profile/profile_file.h"
-#include "meta_screens/world_map/world_map_data.h"
+#include "game_data/progress/world_map_data.h"
 #include "support/application_test.h"
 #include "support/set_clock.h"
 

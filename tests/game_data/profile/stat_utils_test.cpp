@@ -1,7 +1,7 @@
 #include "game_data/profile/stat_utils.h"
 
-#include "game_data/config/equipment_generation_config.h"
-#include "game_data/config/hero_and_monster_config.h"
+#include "game_data/config/characters/hero_and_monster_config.h"
+#include "game_data/config/equipment/equipment_generation_config.h"
 #include "game_data/config/read_config.h"
 #include "game_data/profile/main_character_data.h"
 #include "support/equipment_test.h"
@@ -62,7 +62,7 @@ TEST_F(StatUtilsTest, TheSheetAddsUpKindLevelAndItems) {
   Wear(Item(Weapon, 100, everyStat));
   Wear(Item(Ring, 50, {{StatType::AtkScale, 0.5f}, {StatType::Aether, 0.25f}}));
 
-  const EntrySystem::CharacterStats stats = StatUtils::GetTotalStat(hero, configs);
+  const CharacterStats stats = StatUtils::GetTotalStat(hero, configs);
   EXPECT_FLOAT_EQ(stats.Attack.GetFinalValue(), (30 + 100 + 50 + 1 / 32.0f) * 1.5f);
   EXPECT_FLOAT_EQ(stats.Def.GetFinalValue(), (20 + 3 / 32.0f) * (1 + 2 / 32.0f));
   EXPECT_FLOAT_EQ(stats.Hp.GetFinalValue(), (300 + 5 / 32.0f) * (1 + 4 / 32.0f));

@@ -1,7 +1,7 @@
-#include "app_shell/ui/popups/show_multi_reward_receive_signal.h"
-#include "app_shell/ui/popups/show_tooltip_popup_signal.h"
 #include "game_data/rewards/add_reward_signal.h"
 #include "game_data/rewards/currency_signals.h"
+#include "game_data/rewards/show_multi_reward_receive_signal.h"
+#include "interface/popups/show_tooltip_popup_signal.h"
 #include "support/progress_test.h"
 
 namespace {

@@ -1,0 +1,50 @@
+#include "app_shell/entry/cross_context_binding_config.h"
+
+#include "app_shell/title/load_main_scene_cmd.h"
+#include "engine/context/command_binder.h"
+#include "engine/context/mediation_binder.h"
+#include "game_data/equipment/equipment_commands.h"
+#include "game_data/rewards/add_reward_from_item_info_cmd.h"
+#include "game_data/rewards/currency_commands.h"
+#include "game_data/rewards/show_multi_reward_receive_signal.h"
+#include "interface/popups/black_mask_popup.h"
+#include "interface/popups/confirm_popup.h"
+#include "interface/popups/show_setting_popup_signal.h"
+#include "interface/popups/tooltip_popup.h"
+#include "meta_screens/progression/add_character_exp_cmd.h"
+#include "meta_screens/progression/character_level_up_cmd.h"
+
+void CrossContextBindingConfig::MapBindings(Engine::InjectionBinder& injectionBinder,
+                                            Engine::CommandBinder& commandBinder,
+                                            Engine::MediationBinder& mediationBinder) {
+  injectionBinder.BindSingleton<HideBlackMaskPopupSignal>();
+  injectionBinder.BindSingleton<OnEquipEquipmentSignal>();
+  injectionBinder.BindSingleton<OnUnequipEquipmentSignal>();
+  injectionBinder.BindSingleton<OnSellEquipmentSignal>();
+  injectionBinder.BindSingleton<OnAutoEquipEquipmentSignal>();
+  injectionBinder.BindSingleton<OnSellAllEquipmentSuccessSignal>();
+  injectionBinder.BindSingleton<OnEnhanceEquipmentSignal>();
+  injectionBinder.BindSingleton<ShowMultiRewardReceiveSignal>();
+  injectionBinder.BindSingleton<ShowSettingPopupSignal>();
+
+  commandBinder.Bind<AddSoulSignal>().To<AddSoulCmd>();
+  commandBinder.Bind<AddBloodSignal>().To<AddBloodCmd>();
+  commandBinder.Bind<ConsumeSoulSignal>().To<ConsumeSoulCmd>();
+  commandBinder.Bind<ConsumeBloodSignal>().To<ConsumeBloodCmd>();
+  commandBinder.Bind<AddRewardFromItemInfoSignal>().To<AddRewardFromItemInfoCmd>();
+  commandBinder.Bind<CharacterLevelUpSignal>().To<CharacterLevelUpCmd>();
+  commandBinder.Bind<AddCharacterExpSignal>().To<AddCharacterExpCmd>();
+  commandBinder.Bind<ShowTooltipPopupSignal>().To<ShowTooltipPopupCmd>();
+  commandBinder.Bind<CheckAndConsumeResourcesSignal>().To<CheckAndConsumeResourcesCmd>();
+  commandBinder.Bind<ShowConfirmPopupSignal>().To<ShowConfirmPopupCmd>();
+  commandBinder.Bind<ShowBlackMaskPopupSignal>().To<ShowBlackMaskPopupCmd>();
+  commandBinder.Bind<LoadMainSceneSignal>().To<LoadMainSceneCmd>();
+  commandBinder.Bind<EquipEquipmentSignal>().To<EquipEquipmentCmd>();
+  commandBinder.Bind<UnequipEquipmentSignal>().To<UnequipEquipmentCmd>();
+  commandBinder.Bind<EnhanceEquipmentSignal>().To<EnhanceEquipmentCmd>();
+  commandBinder.Bind<SellEquipmentSignal>().To<SellEquipmentCmd>();
+  commandBinder.Bind<AutoEquipEquipmentSignal>().To<AutoEquipEquipmentCmd>();
+  commandBinder.Bind<RemoveEquipmentSignal>().To<RemoveEquipmentCmd>();
+
+  mediationBinder.Bind<BlackMaskPopup>().To<BlackMaskPopupMediator>();
+}

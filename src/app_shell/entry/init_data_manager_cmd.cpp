@@ -1,0 +1,25 @@
+#include "app_shell/entry/init_data_manager_cmd.h"
+
+#include "app_shell/entry/save_trouble_notice.h"
+#include "app_shell/loading/scene_loader.h"
+#include "engine/context/injection_binder.h"
+#include "foundation/service.h"
+#include "game_data/profile/save_and_load_controller.h"
+#include "interface/scenes/entry_context_injection_name.h"
+
+void InitDataManagerCmd::Inject(Engine::Injector& inject) {
+  inject(gameLoop, EntryContextInjectionName::GameLoop);
+}
+
+void InitDataManagerCmd::Execute() {
+  InitSaveAndLoadController();
+  Engine::InjectionBinder::CrossContext().Bind(std::make_shared<SceneLoader>());
+}
+
+void InitDataManagerCmd::InitSaveAndLoadController() const {
+  const auto controller = std::make_shared<SaveAndLoadController>();
+  controller->trouble.Subscribe(TellPlayer);
+  Service::Set(controller);
+  Engine::InjectionBinder::CrossContext().Bind(controller);
+  gameLoop->RegisterSimTimeObserver(controller);
+}

@@ -1,0 +1,5 @@
+#include "app_shell/title/load_main_scene_cmd.h"
+
+#include "app_shell/loading/scene_name.h"
+
+void LoadMainSceneCmd::Execute() { sceneLoader->LoadScene({std::string(EnumName(SceneName::Main)), false}); }

@@ -1,7 +1,0 @@
-#include "engine/ui/button.h"
-
-namespace Engine {
-
-std::string Button::Content() const { return spriteName.empty() ? "touch area" : spriteName; }
-
-}  // namespace Engine

@@ -1,8 +1,0 @@
-#pragma once
-
-namespace MovementSystem::Components {
-
-// The horizontal ones are the sign of x.
-enum class Direction { Left = -1, Right = 1, Up = 2, Down = -2 };
-
-}  // namespace MovementSystem::Components

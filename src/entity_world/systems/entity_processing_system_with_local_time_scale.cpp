@@ -1,0 +1,13 @@
+#include "entity_world/systems/entity_processing_system_with_local_time_scale.h"
+
+#include "entity_world/components/time_scale_component.h"
+#include "foundation/dlog.h"
+
+void EntityProcessingSystemWithLocalTimeScale::Process(Entity* entity, float deltaTime) {
+  try {
+    const TimeScaleComponent& time = entity->Require<TimeScaleComponent>();
+    if (!time.IsPaused()) OnProcess(entity, time.TimeScale() * deltaTime);
+  } catch (...) {
+    DLog::LogException(std::current_exception());
+  }
+}

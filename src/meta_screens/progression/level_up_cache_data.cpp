@@ -1,7 +1,0 @@
-#include "meta_screens/progression/level_up_cache_data.h"
-
-void LevelUpCacheData::SetLevelUp(int levelBefore, int levelAfter) {
-  if (!isLevelUp) lvBefore = levelBefore;
-  lvAfter = levelAfter;
-  isLevelUp = true;
-}

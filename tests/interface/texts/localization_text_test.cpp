@@ -1,0 +1,48 @@
+#include "interface/texts/localization_text.h"
+
+#include <gmock/gmock.h>
+
+#include "engine/json/json.h"
+#include "engine/storage/files.h"
+#include "support/application_test.h"
+
+namespace {
+
+using Texts = std::map<std::string, std::string>;
+
+// How often each of {0}, {1} and {2} stands in a text.
+std::array<std::ptrdiff_t, 3> Places(const std::string& text) {
+  std::array<std::ptrdiff_t, 3> places{};
+  for (std::size_t at = text.find('{'); at != std::string::npos; at = text.find('{', at + 1)) {
+    ++places.at(static_cast<std::size_t>(text.at(at + 1) - '0'));
+  }
+  return places;
+}
+
+class LocalizationTextTest : public ApplicationTest {};
+
+TEST_F(LocalizationTextTest, AMissingTextShowsItsKeyAndAnEmptyOneNothing) {
+  WriteAsset("Localization/Test.json", R"({"ON": "", "OFF": "Off"})");
+  Engine::Localization::Current().SetLanguage("Test");
+  EXPECT_EQ(LocalizationText::ON(), "");
+  EXPECT_EQ(LocalizationText::OFF(), "Off");
+  EXPECT_EQ(LocalizationText::BACK(), "BACK");
+  EXPECT_EQ(LocalizationText::GetString("BACK", false), "");
+}
+
+// A text that is forgotten in one language shows its key there, and one with other places fails.
+TEST(ShippedTextsTest, AllLanguagesHaveTheSameTextsWithTheSamePlaces) {
+  const auto read = [](const std::string& language) {
+    const auto folder = std::filesystem::path(ASSETS_FOLDER) / "Localization";
+    return Engine::ReadJson<Texts>(Engine::ReadFile(folder / (language + ".json")));
+  };
+  const Texts english = read("English");
+  const Texts japanese = read("Japanese");
+  for (const auto& [term, text] : english) {
+    ASSERT_TRUE(japanese.contains(term)) << term;
+    EXPECT_EQ(Places(text), Places(japanese.at(term))) << term;
+  }
+  EXPECT_EQ(english.size(), japanese.size());
+}
+
+}  // namespace
