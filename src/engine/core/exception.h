@@ -36,6 +36,11 @@ class ArgumentException : public Exception {
 class NotSupportedException : public Exception {
   using Exception::Exception;
 };
+// An operation of an interface that who implements it doesn't offer.
+class NotImplementedException : public Exception {
+  using Exception::Exception;
+};
+
 class KeyNotFoundException : public Exception {
   using Exception::Exception;
 };

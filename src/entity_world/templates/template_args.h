@@ -40,11 +40,11 @@ class TemplateArgs {
 };
 
 class ConfigManager;
-class EntitySpawner;
 class MainCharacterData;
 class MapColliderBoundariesConfig;
 class PromiseWorld;
 class SimplePool;
+class Spawner;
 enum class Difficulty;
 enum class SpawnSource;
 namespace Skills {
@@ -73,7 +73,7 @@ inline constexpr TemplateArgs::Name<int> Level{"Level"};
 inline constexpr TemplateArgs::Name<std::vector<int>> SpawnSkillLevelPool{"SpawnSkillLevelPool"};
 inline constexpr TemplateArgs::Name<Skills::Environment*> SkillComponent_Environment{
     "SkillComponent_Environment"};
-inline constexpr TemplateArgs::Name<::EntitySpawner*> EntitySpawner{"EntitySpawner"};
+inline constexpr TemplateArgs::Name<Spawner*> EntitySpawner{"EntitySpawner"};
 inline constexpr TemplateArgs::Name<float> AggressiveValue{"AggressiveValue"};
 inline constexpr TemplateArgs::Name<std::shared_ptr<CharacterStats>> Stats{"Stats"};
 inline constexpr TemplateArgs::Name<::SpawnSource> SpawnSource{"SpawnSource"};
@@ -82,7 +82,7 @@ inline constexpr TemplateArgs::Name<std::shared_ptr<::MainCharacterData>> MainCh
     "MainCharacterData"};
 
 // For what a skill's event starts.
-inline constexpr TemplateArgs::Name<std::vector<std::shared_ptr<Skills::Character>>> Enemies{"Enemies"};
+inline constexpr TemplateArgs::Name<std::vector<Engine::Ref<Skills::Character>>> Enemies{"Enemies"};
 
 }  // namespace TemplateArgsName
 

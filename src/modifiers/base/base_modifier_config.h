@@ -1,0 +1,52 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "modifiers/base/modifier_type.h"
+#include "skills/config/base_action.h"
+
+namespace Skills {
+struct BaseVfx;
+}
+
+namespace Modifiers {
+
+// An effect that a modifier plays.
+struct VfxConfig {
+  bool enable = true;
+  int frame = 0;                         // counted from the modifier's creation, 30 a second
+  float ttl = 0;                         // seconds
+  std::shared_ptr<Skills::BaseVfx> vfx;  // spawns a template unless the data says otherwise
+
+  VfxConfig();
+  void Members(Engine::MemberList& members);
+};
+
+// A modifier as its designer described it. Each kind has a record of its own, which stands next to the
+// modifier.
+struct BaseModifierConfig {
+  std::string modifierType;
+  float successRate = 1;
+  int delayToApplyInFrames = 0;
+  bool isDependentOnParentSkill = false;
+  std::vector<VfxConfig> vfx;
+
+  explicit BaseModifierConfig(ModifierConfigs::ModifierType type);
+  virtual ~BaseModifierConfig() = default;
+  virtual void Members(Engine::MemberList& members) = 0;  // derived classes list these first
+
+  ModifierConfigs::ModifierType ShowModifierType() const;  // fails for a text that names none
+  std::vector<VfxConfig> ListEnabledVfx() const;
+
+  // Preloading, as with actions.
+  virtual std::vector<std::string> ListAllTemplatePaths() const;
+  virtual std::vector<std::string> ListAllMaterialPaths() const;
+  virtual void TemporarilyStoreTemplate(const std::string& path, const Skills::StoredTemplate& stored);
+  virtual void TemporarilyStoreMaterial(const std::string& path, const Skills::StoredMaterial& stored);
+  virtual Skills::StoredTemplate ShowStoredTemplate() const { return nullptr; }
+  virtual std::vector<Skills::PathAndTemplate> ShowPathsAndStoredTemplates() const { return {}; }
+};
+
+}  // namespace Modifiers

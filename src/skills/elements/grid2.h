@@ -1,0 +1,38 @@
+#pragma once
+
+#include <deque>
+#include <glm/glm.hpp>
+#include <vector>
+
+namespace Skills {
+
+// Picks places to teleport to: cells of a grid around a target, never close to where it has just been.
+class Grid2 {
+ public:
+  struct Layout {
+    int rowCount = 3;
+    int columnCount = 3;
+    float width = 3;
+    float height = 3;
+    glm::vec2 relativePosOfCenter{0, 0};  // from the target
+    float mostLeft = 0;                   // of the stage; the grid stays within
+    float mostRight = 0;
+    float blacklistRadius = 0;
+  };
+
+  explicit Grid2(const Layout& layout);
+
+  // The centre of a free cell. Both fail when there is none.
+  glm::vec2 ObtainFirstTime(const glm::vec2& pivot, const glm::vec2& startPosition);
+  glm::vec2 Obtain(const glm::vec2& pivot);
+
+ private:
+  glm::vec2 Pick(const glm::vec2& pivot, const std::vector<glm::vec2>& avoided);
+
+  Layout layout;
+  std::deque<glm::vec2> lastTwoPickedCells;
+  glm::vec2 startPosition{0, 0};
+  int obtainCount = 0;
+};
+
+}  // namespace Skills

@@ -1,0 +1,147 @@
+#pragma once
+
+#include <deque>
+#include <glm/glm.hpp>
+#include <memory>
+#include <vector>
+
+#include "engine/scene/scene_object.h"
+#include "foundation/identifiers/skill_id.h"
+#include "foundation/time/time_windows.h"
+#include "skills/framework/loopable.h"
+#include "skills/skill_casting_source.h"
+
+class ProjectileComponent;
+class TemplateArgs;
+
+namespace Modifiers {
+class CollectionOfInteractions;
+}
+
+namespace Skills {
+
+struct BaseEvent;
+class Character;
+class Environment;
+class SkillLoopableElementFactory;
+
+// One running cast: phases of events that are due at their frames, what they have started, and the
+// projectiles in flight. Its caster owns it; all others hold a Ref. It runs in its caster's time and never
+// starts again.
+class Skill : public Engine::Tracked {
+ public:
+  using Event = std::shared_ptr<BaseEvent>;
+  using Projectiles = std::vector<std::shared_ptr<ProjectileComponent>>;
+
+  // What there is to know of a cast.
+  class Config {
+   public:
+    virtual ~Config() = default;
+    virtual float Duration() const = 0;  // seconds
+    virtual float ChannelingDuration() const = 0;
+    virtual const AcceptWindow& InputAcceptWindow() const = 0;  // for the caster's next input
+    virtual const Modifiers::CollectionOfInteractions& ModifierInteractionCollection() const = 0;
+    virtual const SkillCastingSource& ShowSkillCastingSource() const = 0;
+    virtual const SkillId& ShowSkillId() const = 0;
+  };
+
+  Skill(Character& caster, std::shared_ptr<SkillLoopableElementFactory> elementFactory,
+        Environment& environment, std::shared_ptr<const Config> config);
+
+  // The timeline. The caster casts, updates and drops it.
+  void AddEventFrame(int phaseIndex, Event eventFrame);  // fails for none
+  virtual void OnCast(Character& character);             // what is due at frame 0 fires now
+  void Update(float dt);
+  void LateUpdate(float dt);
+  virtual bool IsFinish() const { return isInterrupted || elapsed >= duration; }
+  virtual bool IsChannelingFinish() const { return IsFinish() || elapsed >= channelingDuration; }
+  virtual void Interrupt();
+  virtual void OnPreFinish(Character& character);
+  virtual void OnFinish(Character& character) = 0;
+
+  // Events. A failing one is logged, and the skill goes on.
+  void AddPendingEventFrame(Event event);  // to the current phase
+  void Trigger(const Event& event, const std::shared_ptr<TemplateArgs>& args = nullptr);
+  void TriggerEventWithId(int id, const std::shared_ptr<TemplateArgs>& args = nullptr);
+
+  // What it has started.
+  void AddLoopable(std::shared_ptr<Loopable> loopable);  // nothing for none
+  bool RemoveLoopable(const Loopable& loopable);
+  void DestroyProjectiles();
+
+  // What its caster may do meanwhile.
+  virtual bool IsMoveable() const { return false; }
+  virtual bool IsJumpable() const { return false; }
+  virtual bool IsInterruptibleWhileChanneling() const { return false; }
+  virtual bool IgnoreMinSpeedOnAirForDashes() const { return false; }
+
+  // What happens to its caster.
+  virtual void OnJumpBegin() {}
+  virtual void OnJumpEnd() {}
+  void OnGroundEvent() {}
+  virtual void OnCharacterDeath(Character&) {}
+  void OnBeHit(Character& byCaster) { OnBeHitEvent(byCaster); }
+  virtual void OnCasterTakingDamage(float) {}
+
+  // What happens to its projectiles. The lists hold during the call only; those of a hit are of one length.
+  virtual void OnProjectileHitTargets(ProjectileComponent& projectile,
+                                      const std::vector<Character*>& hitTargets,
+                                      const std::vector<float>& weights,
+                                      const std::vector<glm::vec2>& impactPositions);
+  virtual void OnProjectileContactTargets(ProjectileComponent&, const std::vector<Character*>&) {}
+  virtual void OnProjectileHitObstacles(
+      ProjectileComponent& projectile, const std::vector<Engine::Ref<Engine::SceneObject>>& hitObstacles) = 0;
+  virtual void OnSuccessulShieldBlock(ProjectileComponent&) {}
+  virtual void OnProjectileDestroy(ProjectileComponent& projectile);
+
+  // Time, in seconds.
+  float Elapsed() const { return elapsed; }
+  float Duration() const { return duration; }
+  void ReduceDurationBy(float value);  // a negative value changes nothing
+  void IncreaseDurationBy(float value);
+  void EndChannelingSoonerBy(float reduction);
+  void ReturnChannelingToOriginalValue() { channelingDuration = originalChannelingDuration; }
+
+  Character& Caster() const;
+  const AcceptWindow& InputAcceptWindow() const { return config->InputAcceptWindow(); }
+  bool IsInterrupted() const { return isInterrupted; }
+
+ protected:
+  virtual Projectiles LaunchProjectiles(const Event& event) = 0;
+  virtual void OnUpdate(float) {}
+  virtual void OnLateUpdate(float) {}
+  virtual void OnBeHitEvent(Character&) {}
+  virtual float OnDurationIncreasedBy(float, float newDuration) { return newDuration; }
+  virtual void OnLoopableElementProduction(const Event&, Loopable&) {}
+
+  const std::shared_ptr<SkillLoopableElementFactory> loopableElementFactory;
+  Environment& environment;
+  const std::shared_ptr<const Config> config;
+
+  Projectiles projectiles;
+  std::vector<Event> pendingEventFrames;    // of the current phase
+  std::vector<Event> processedEventFrames;  // those with a frame that have fired
+  std::vector<std::shared_ptr<Loopable>> loopableElements;
+
+ private:
+  void TriggerEventFrame();
+  void EnterNextPhase();
+
+  Engine::Ref<Character> caster;
+  std::deque<std::vector<Event>> pendingEventFramesByPhases;
+  float elapsed = 0;
+  float duration;
+  float channelingDuration;
+  float originalChannelingDuration;
+  bool isInterrupted = false;
+};
+
+// Makes a cast with all its events, but doesn't start it.
+class SkillFactory {
+ public:
+  virtual ~SkillFactory() = default;
+  virtual std::shared_ptr<Skill> Create(Character& caster, const SkillId& skillId,
+                                        const SkillCastingSource& skillCastingSource) = 0;
+};
+
+}  // namespace Skills
