@@ -6,7 +6,8 @@
 #include "engine/camera/camera_cinematics.h"
 #include "engine/camera/camera_controller.h"
 #include "engine/camera/camera_shaker.h"
-#include "engine/rendering/mesh_renderer.h"
+#include "engine/effects/effect_names.h"
+#include "engine/rendering/material.h"
 #include "engine/scene/component_names.h"
 #include "engine/scene/template.h"
 #include "engine/tasks/task_runner.h"
@@ -21,6 +22,7 @@ Application::Application(const Folders& folders) : dataFolder(folders.data), res
                     [](const std::string& content) { return std::make_shared<SceneFile>(content); });
   resources.AddKind(".png", [](const std::string& content) { return std::make_shared<Picture>(content); });
   resources.AddKind(".clip", Clip::Read);
+  resources.AddKind(".material", Material::Read);
   NameComponent<CameraController>();
   NameComponent<CameraBoundaries>();
   NameComponent<CameraShaker>();
@@ -30,8 +32,8 @@ Application::Application(const Folders& folders) : dataFolder(folders.data), res
   NameComponent<CapsuleCollider>();
   NameComponent<ClipPlayer>();
   NameComponent<StateAnimator>();
-  NameComponent<MeshRenderer>();
   NameComponent<TaskRunner>();
+  NameEffects();
   NameWidgets();
 }
 

@@ -27,6 +27,17 @@ inline constexpr Color Color::GREY = Color::GRAY;
 inline constexpr Color Color::CYAN{0, 1, 1, 1};
 inline constexpr Color Color::MAGENTA{1, 0, 1, 1};
 
+// Each channel of one weakened by the other's.
+constexpr Color operator*(const Color& a, const Color& b) {
+  return {a.r * b.r, a.g * b.g, a.b * b.b, a.a * b.a};
+}
+
+// The first colour at 0, the second at 1.
+constexpr Color Mix(const Color& from, const Color& to, float t) {
+  const auto mix = [t](float a, float b) { return a + (b - a) * t; };
+  return {mix(from.r, to.r), mix(from.g, to.g), mix(from.b, to.b), mix(from.a, to.a)};
+}
+
 // Channels from 0 to 255. Made from a Color, each is clamped and its fraction cut off.
 struct Color32 {
   std::uint8_t r = 0;

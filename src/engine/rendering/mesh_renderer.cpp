@@ -4,9 +4,14 @@
 
 namespace Engine {
 
+void MeshRenderer::Draw(Drawing& drawing) const {
+  const Plane plane(Object().transform);
+  for (const Shape& shape : shapes) DrawShape(shape, {&plane, 1}, LookOf(shape.material), drawing);
+}
+
 void MeshRenderer::Fields(FieldList& fields) {
-  fields("sortingLayer", sortingLayer);
-  fields("orderInLayer", orderInLayer);
+  Renderer::Fields(fields);
+  fields("shapes", shapes);
 }
 
 }  // namespace Engine

@@ -1,20 +1,21 @@
 #pragma once
 
-#include <string>
 #include <string_view>
+#include <vector>
 
-#include "engine/scene/component.h"
+#include "engine/rendering/renderer.h"
+#include "engine/rendering/shape.h"
 
 namespace Engine {
 
-// Draws the model on its object.
-class MeshRenderer final : public Component {
+// Draws flat shapes on its object, the later over the earlier.
+class MeshRenderer final : public Renderer {
  public:
   static constexpr std::string_view TypeName = "Engine.MeshRenderer";
 
-  // What lies at equal distance is drawn by layer, then by order; the greater covers the lesser.
-  std::string sortingLayer = "Default";
-  int orderInLayer = 0;
+  std::vector<Shape> shapes;
+
+  void Draw(Drawing& drawing) const override;
 
   void Fields(FieldList& fields) override;
 };

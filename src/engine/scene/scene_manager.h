@@ -83,6 +83,8 @@ class SceneManager : public ApplicationPart<SceneManager> {
   SceneObject* FindObject(std::string_view name) const;
   template <class T>
   T* FindComponent() const;
+  template <class T, class Visit>
+  void VisitComponents(const Visit& visit) const;  // all of them, in the same order
 
   // Where new roots go: the scene that was last loaded in single mode.
   Scene& ActiveScene() const { return *scenes[1]; }
@@ -137,6 +139,15 @@ T* SceneManager::FindComponent() const {
     }
   }
   return nullptr;
+}
+
+template <class T, class Visit>
+void SceneManager::VisitComponents(const Visit& visit) const {
+  for (const auto& scene : scenes) {
+    for (const auto& root : scene->roots) {
+      root->template VisitInChildren<T>(Search::Active, [&](T& found) { return visit(found), false; });
+    }
+  }
 }
 
 }  // namespace Engine

@@ -1,0 +1,59 @@
+#include "engine/rendering/shape.h"
+
+#include "engine/json/member_list.h"
+#include "engine/math/rotation.h"
+
+namespace Engine {
+namespace {
+
+template <class T>
+T EntryFor(const std::vector<T>& entries, std::size_t point, T without) {
+  return entries.empty() ? without : entries[std::min(point, entries.size() - 1)];
+}
+
+const Plane& PlaneOf(const Shape& shape, std::size_t point, std::span<const Plane> planes) {
+  const int bone = EntryFor(shape.bones, point, -1);
+  const bool isKnown = bone >= 0 && static_cast<std::size_t>(bone) + 1 < planes.size();
+  return planes[isKnown ? static_cast<std::size_t>(bone) + 1 : 0];
+}
+
+}  // namespace
+
+void Shape::Members(MemberList& members) {
+  members("points", points);
+  members("widths", widths);
+  members("smooth", smooth);
+  members("color", color);
+  members("material", material);
+  members("bones", bones);
+}
+
+Plane::Plane(const Transform& transform)
+    : origin(transform.Position()),
+      right(transform.ToWorld(RIGHT) - origin),
+      up(transform.ToWorld(UP) - origin) {}
+
+void DrawShape(const Shape& shape, std::span<const Plane> planes, const Look& look, Drawing& drawing) {
+  const Color color = look.Of(shape.color);
+  if (shape.points.size() == 1) {
+    const Plane& plane = PlaneOf(shape, 0, planes);
+    const float half = look.size / 2;
+    return drawing.FillEllipse(color, plane.ToWorld(shape.points[0] * look.size),
+                               plane.right * (EntryFor(shape.widths, 0, 0.0f) * half),
+                               plane.up * (EntryFor(shape.widths, 1, 0.0f) * half));
+  }
+  for (std::size_t i = 0; i < shape.points.size(); ++i) {
+    const Plane& plane = PlaneOf(shape, i, planes);
+    const float width = EntryFor(shape.widths, i, 0.0f) * look.size * glm::length(plane.up);
+    drawing.Add(plane.ToWorld(shape.points[i] * look.size), width);
+  }
+  if (!shape.widths.empty()) {
+    drawing.FillLine(color, look.shown);
+  } else if (shape.smooth) {
+    drawing.FillSmooth(color);
+  } else {
+    drawing.FillPolygon(color);
+  }
+}
+
+}  // namespace Engine
