@@ -1,7 +1,7 @@
 #include "engine/rendering/material.h"
 
 #include "engine/json/json.h"
-#include "engine/ui/texture.h"
+#include "engine/ui/pictures/texture.h"
 
 namespace Engine {
 namespace {

@@ -7,7 +7,7 @@
 #include <vector>
 
 #include "engine/math/color.h"
-#include "foundation/zevo_tuple.h"
+#include "foundation/collections/zevo_tuple.h"
 
 // Shapes that show developers the geometry of a fight for a while.
 namespace Utils::Gizmos {
