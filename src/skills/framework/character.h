@@ -13,7 +13,7 @@
 #include "foundation/identifiers/skill_id.h"
 #include "skills/framework/character_state.h"
 #include "skills/framework/skill.h"
-#include "skills/skill_casting_source.h"
+#include "skills/framework/skill_casting_source.h"
 
 class DamageFromAttack;
 class Entity;

@@ -9,7 +9,7 @@
 #include "foundation/identifiers/skill_id.h"
 #include "foundation/time/time_windows.h"
 #include "skills/framework/loopable.h"
-#include "skills/skill_casting_source.h"
+#include "skills/framework/skill_casting_source.h"
 
 class ProjectileComponent;
 class TemplateArgs;
