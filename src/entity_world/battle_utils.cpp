@@ -30,5 +30,6 @@ void InitSeed() {
 
 float RandomRange(float min, float max) { return Draw(min, max); }
 int RandomRange(int min, int max) { return Draw(min, max); }
+bool RandomHit(float rate) { return rate >= RandomRange(0.0f, 1.0f); }
 
 }  // namespace BattleUtils

@@ -8,5 +8,6 @@ namespace BattleUtils {
 void InitSeed();
 float RandomRange(float min, float max);  // both included
 int RandomRange(int min, int max);        // without max
+bool RandomHit(float rate);               // happens in this share of all cases, from 0 to 1
 
 }  // namespace BattleUtils
