@@ -107,7 +107,8 @@ class Character : public Engine::Tracked {
   virtual const ::CharacterId& CharacterId() const = 0;
   virtual Engine::SceneObject& SceneObject() const = 0;
   virtual CharacterState State() const = 0;
-  virtual void ChangeToState(CharacterState newState) = 0;  // tells its listeners
+  virtual void ChangeToState(CharacterState newState) = 0;
+  Engine::Event<CharacterState> onChangeToState;  // also when it stays the same
   virtual glm::vec3 Position() const = 0;
   virtual void SetPosition(const glm::vec3& position) = 0;
   virtual void DisplaceBy(const glm::vec3& displacement) = 0;
