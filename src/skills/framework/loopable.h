@@ -8,17 +8,19 @@ class Loopable {
  public:
   virtual ~Loopable() = default;
 
+  // Its first step, within the event that made it. When this fails, the skill never gets it.
+  virtual void Start() {}
   virtual void Update(float dt) = 0;
   virtual void LateUpdate(float) {}
   virtual void Interrupt() {}  // puts back what it has changed
   virtual bool IsFinished() const = 0;
 };
 
-// For what takes effect at once.
-class ImmediatelyFinishedLoopable final : public Loopable {
+// For what takes effect at once: all of it is in its start.
+class ImmediatelyFinishedLoopable : public Loopable {
  public:
-  void Update(float) override {}
-  bool IsFinished() const override { return true; }
+  void Update(float) final {}
+  bool IsFinished() const final { return true; }
 };
 
 }  // namespace Skills

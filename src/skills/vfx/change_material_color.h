@@ -1,0 +1,38 @@
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "engine/rendering/material.h"
+#include "skills/vfx/vfx_logic.h"
+
+namespace Skills {
+
+class Character;
+struct ChangeMaterialColorVfx;
+
+// Lets a character's model flash and fade. Its materials keep their last look: who dies by fading away stays
+// unseen.
+class ChangeMaterialColor final : public VfxLogic {
+ public:
+  ChangeMaterialColor(std::shared_ptr<const ChangeMaterialColorVfx> config, float timeToLive,
+                      Character& caster);
+
+  void Start() override;
+  void Update(float dt) override;
+  bool IsFinish() const override { return elapsed >= timeToLive || isInterrupted; }
+  void Interrupt() override { isInterrupted = true; }
+
+ private:
+  void SetFlash(float part);
+  void SetAlpha(float part);
+
+  std::shared_ptr<const ChangeMaterialColorVfx> config;
+  float timeToLive;
+  Engine::Ref<Character> caster;
+  float elapsed = 0;
+  bool isInterrupted = false;
+  std::vector<std::shared_ptr<Engine::Material>> materials;
+};
+
+}  // namespace Skills
