@@ -13,6 +13,9 @@ struct BaseVfx;
 
 namespace Modifiers {
 
+class Modifier;
+struct ModifierOrigin;
+
 // An effect that a modifier plays.
 struct VfxConfig {
   bool enable = true;
@@ -24,13 +27,18 @@ struct VfxConfig {
   void Members(Engine::MemberList& members);
 };
 
-// A modifier as its designer described it. Each kind has a record of its own, which stands next to the
-// modifier.
+enum class Target {
+  Self,   // the caster of the hit
+  Target  // whom it hits
+};
+
+// A modifier as its designer described it. Each kind has a record of its own, which stands next to what it
+// does.
 struct BaseModifierConfig {
   std::string modifierType;
-  float successRate = 1;
+  float successRate = 1;  // from 0 to 1
   int delayToApplyInFrames = 0;
-  bool isDependentOnParentSkill = false;
+  bool isDependentOnParentSkill = false;  // ends with the skill that it came from, if its kind can do that
   std::vector<VfxConfig> vfx;
 
   explicit BaseModifierConfig(ModifierConfigs::ModifierType type);
@@ -40,12 +48,17 @@ struct BaseModifierConfig {
   ModifierConfigs::ModifierType ShowModifierType() const;  // fails for a text that names none
   std::vector<VfxConfig> ListEnabledVfx() const;
 
+  // What its kind does, whatever the data says.
+  virtual Target ShowTarget() const { return Target::Target; }
+  virtual bool CanDependOnParentSkill() const { return false; }
+  // The running modifier, or none when all is done within the call.
+  virtual std::shared_ptr<Modifier> CreateModifier(const ModifierOrigin& origin) const = 0;
+
   // Preloading, as with actions.
   virtual std::vector<std::string> ListAllTemplatePaths() const;
   virtual std::vector<std::string> ListAllMaterialPaths() const;
   virtual void TemporarilyStoreTemplate(const std::string& path, const Skills::StoredTemplate& stored);
   virtual void TemporarilyStoreMaterial(const std::string& path, const Skills::StoredMaterial& stored);
-  virtual Skills::StoredTemplate ShowStoredTemplate() const { return nullptr; }
   virtual std::vector<Skills::PathAndTemplate> ShowPathsAndStoredTemplates() const { return {}; }
 };
 

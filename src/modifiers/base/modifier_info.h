@@ -1,10 +1,11 @@
 #pragma once
 
+#include <concepts>
+#include <memory>
 #include <vector>
 
 #include "engine/scene/ref.h"
 #include "modifiers/base/base_modifier_config.h"
-#include "modifiers/base/modifier_type.h"
 
 namespace Skills {
 class Skill;
@@ -12,24 +13,39 @@ class Skill;
 
 namespace Modifiers {
 
-enum class Target {
-  Self,   // the caster of the hit
-  Target  // whom it hits
-};
-
-// One modifier that a hit or a skill wants to apply, in the units of running modifiers.
+// One modifier that a hit or a skill wants to apply: its configuration, and what comes with the occasion. For
+// all kinds the same class; who needs the values of one kind asks for its record.
 class ModifierInfo {
  public:
-  virtual ~ModifierInfo() = default;
+  // Fails for a configuration whose text names no kind.
+  explicit ModifierInfo(std::shared_ptr<const BaseModifierConfig> configuration,
+                        Engine::Ref<Skills::Skill> skill = nullptr, float ageOfProjectile = 0);
 
-  virtual ModifierType ShowType() const = 0;
-  virtual float ShowSuccessRate() const = 0;  // from 0 to 1
-  virtual float DelayToApply() const = 0;     // seconds
-  virtual Modifiers::Target Target() const = 0;
-  // Whether it ends with the skill that it came from.
-  virtual bool IsDependentOnSkill() const { return false; }
-  virtual Engine::Ref<Skills::Skill> ShowParentSkill() const { return nullptr; }
-  virtual const std::vector<VfxConfig>& ShowVfxConfig() const = 0;  // the enabled ones
+  ModifierType ShowType() const { return type; }
+  float ShowSuccessRate() const { return config->successRate; }
+  float DelayToApply() const;  // seconds
+  Modifiers::Target Target() const { return config->ShowTarget(); }
+  bool IsDependentOnSkill() const;
+  const Engine::Ref<Skills::Skill>& ShowParentSkill() const { return parentSkill; }
+  float ProjectileAge() const { return projectileAge; }  // seconds, when it hit
+  std::vector<VfxConfig> ShowVfxConfig() const { return config->ListEnabledVfx(); }
+
+  const BaseModifierConfig& Config() const { return *config; }
+  template <std::derived_from<BaseModifierConfig> Record>
+  const Record& ConfigAs() const;  // fails when it is another record
+
+ private:
+  std::shared_ptr<const BaseModifierConfig> config;
+  ModifierType type{};
+  Engine::Ref<Skills::Skill> parentSkill;
+  float projectileAge;
 };
+
+template <std::derived_from<BaseModifierConfig> Record>
+const Record& ModifierInfo::ConfigAs() const {
+  if (const auto* const record = dynamic_cast<const Record*>(config.get())) return *record;
+  throw Engine::InvalidCastException(std::string(Record::TypeName) + " expected for a modifier of type " +
+                                     config->modifierType);
+}
 
 }  // namespace Modifiers

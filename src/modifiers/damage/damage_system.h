@@ -10,6 +10,7 @@
 #include "engine/tasks/promise.h"
 #include "entity_world/systems/processing_system.h"
 #include "foundation/identifiers/skill_id.h"
+#include "modifiers/base/modifier_origin.h"
 #include "modifiers/damage/damage_from_attack.h"
 
 class CollectorSystem;
@@ -87,15 +88,7 @@ class DamageSystem final : public QueueProcessingSystem {
   Engine::Event<const EntityDeathEventArgs&> entityDeathEventHandlerLate;   // any of these
 
   // What a hit, or a skill, puts on a character.
-  struct ModifierSource {
-    Entity& caster;
-    Entity& target;
-    glm::vec2 projectilePosition{0, 0};
-    glm::vec2 impactPosition{0, 0};
-    Engine::Ref<Skills::Skill> skill;
-    std::optional<SkillId> skillId;
-    float damageScale = 0;
-  };
+  using ModifierSource = Modifiers::ModifierSource;
   // The gate through which every description becomes a running modifier. None when the target is too heavy,
   // or for what takes effect at once.
   std::shared_ptr<Modifiers::Modifier> CreateModifier(const std::shared_ptr<Modifiers::ModifierInfo>& info,
