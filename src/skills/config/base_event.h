@@ -78,6 +78,15 @@ struct EventCollection {
   // In their order.
   std::vector<std::shared_ptr<BaseEvent>> FindEvents(ActionType actionType) const;
   std::vector<std::shared_ptr<BaseEvent>> FindEvents(TriggerType triggerType, int triggerEventId) const;
+
+  // The nearest one with the same kind of action before or after one, or none. One that isn't in the phase
+  // counts as before the first.
+  std::shared_ptr<BaseEvent> FindUpperEvent(const BaseEvent& of) const;
+  std::shared_ptr<BaseEvent> FindLowerEvent(const BaseEvent& of) const;
+
+ private:
+  int IndexOf(const BaseEvent& wanted) const;
+  bool IsOfSameKind(int index, const BaseEvent& other) const;
 };
 
 }  // namespace Skills

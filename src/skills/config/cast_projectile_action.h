@@ -124,6 +124,10 @@ struct CastProjectileAction : BaseAction {
   explicit CastProjectileAction(ActionType type) : BaseAction(type) {}
 
  private:
+  ModifierConfigsByPhase GatherEnabledModifiers() const;
+  template <class Work>
+  void ForEachModifier(const Work& work) const;  // the disabled ones too
+
   mutable std::unique_ptr<ModifierConfigsByPhase> modifiersByOnHitPhase;
 };
 

@@ -5,6 +5,7 @@
 #include <string_view>
 
 #include "foundation/text/enum_names.h"
+#include "skills/config/rect_pivot_position.h"
 
 namespace Engine {
 class MemberList;
@@ -40,6 +41,8 @@ struct BoxShape final : HitBoxShape {
 
   BoxShape() : HitBoxShape(ShapeType::Box) {}
   void Members(Engine::MemberList& members) override;
+
+  RectPivotPosition::PivotType ShowPivotType() const;
   glm::vec2 ShowRelativePositionOfCenterPivot() const override;
 };
 

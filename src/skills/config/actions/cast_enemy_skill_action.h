@@ -1,0 +1,21 @@
+#pragma once
+
+#include "foundation/identifiers/skill_category.h"
+#include "skills/config/base_action.h"
+
+namespace Skills {
+
+// Makes an enemy cast one of its own skills.
+struct CastEnemySkillAction final : BaseAction {
+  static constexpr std::string_view TypeName = "Zevo.Combat.Skills.Events.Actions.CastEnemySkillAction";
+
+  std::string skillCategory = "FinishMove";
+  int skillSubId = 0;  // the skill's minor id
+
+  CastEnemySkillAction() : BaseAction(ActionType::CastEnemySkill) {}
+  void Members(Engine::MemberList& members) override;
+
+  SkillCategory ShowSkillCategory() const;
+};
+
+}  // namespace Skills
