@@ -2,14 +2,15 @@
 
 #include <memory>
 #include <optional>
+#include <utility>
 #include <vector>
 
 #include "engine/scene/ref.h"
 #include "entity_world/entities/component.h"
+#include "entity_world/entities/entity.h"
 #include "foundation/identifiers/skill_id.h"
 #include "skills/config/lifetime.h"
 
-class Entity;
 class TimeScaleComponent;
 
 namespace Skills {
@@ -41,7 +42,10 @@ class ProjectileComponent final : public IComponent {
 
   // In order: the first lifetime that is over ends it, and the others aren't asked any more.
   void Update(float dt);
-  void Destroy();  // takes its entity out of the world; nothing the second time
+  // Takes its entity out of the world; nothing the second time.
+  void Destroy() {
+    if (!std::exchange(isDestroyed, true) && entity) entity->Delete();
+  }
 
   Engine::Ref<::Entity> Entity() const { return entity; }
   Engine::Ref<Skills::Character> ParentCharacter() const { return parentCharacter; }

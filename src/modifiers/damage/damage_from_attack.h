@@ -1,9 +1,9 @@
 #pragma once
 
+#include <array>
 #include <glm/glm.hpp>
 #include <memory>
 #include <optional>
-#include <utility>
 #include <vector>
 
 #include "engine/scene/ref.h"
@@ -47,9 +47,11 @@ class DamageFromAttack {
   const Hit& Values() const { return values; }
 
   void AddModifierInfo(Skills::OnHitPhase phase, std::shared_ptr<Modifiers::ModifierInfo> info);
-  const Infos& ModifierInfos(Skills::OnHitPhase phase) const;  // in the order of adding
+  const Infos& ModifierInfos(Skills::OnHitPhase phase) const {  // in the order of adding
+    return modifierInfoByOnHitPhase[static_cast<std::size_t>(phase)];
+  }
 
  private:
   Hit values;
-  std::vector<std::pair<Skills::OnHitPhase, Infos>> modifierInfoByOnHitPhase;
+  std::array<Infos, std::size(ENUM_NAMES<Skills::OnHitPhase>)> modifierInfoByOnHitPhase;
 };

@@ -1,7 +1,7 @@
 #pragma once
 
 #include <memory>
-#include <string>
+#include <string_view>
 #include <vector>
 
 #include "character_control/animation_frame.h"
@@ -113,6 +113,9 @@ class EquippedSkills {
   const Entries& AllEquippedSkills() const { return equippedSkills; }  // in the order of adding
 
  private:
+  void Add(Entries& places, Entry skill, std::string_view whenNone);
+  void Set(Entry& place, Entry skill, std::string_view whenNone);
+
   Entries combos;
   Entries spawns;
   Entries dies;

@@ -46,8 +46,10 @@ class Character : public Engine::Tracked {
   std::shared_ptr<Skill> CastSkill(const SkillId& skillId, const SkillCastingSource& skillCastingSource);
   bool IsSkillCastable(const SkillId& skillId) const;
   void StartToCoolSkillDown(const SkillId& skillId);  // as if it had been cast
+  // Of what was added, a skill that has none can't be cast at all.
   void AddSkillCastingRequirement(const SkillId& skillId,
                                   std::shared_ptr<SkillCastingRequirement> requirement);
+  SkillCastingRequirement* FindSkillCastingRequirement(const SkillId& skillId) const;
   const std::vector<CastingRequirement>& GetSkillCastingRequirements() const {
     return skillCastingRequirements;
   }
@@ -90,6 +92,11 @@ class Character : public Engine::Tracked {
   static bool IsDebuffWithoutStateChangeContains(Modifiers::ModifierType type);
   Engine::Event<Modifiers::Modifier&> onAttachModifier;  // as a main one
 
+  // ---- state ----
+  CharacterState State() const { return state; }
+  void ChangeToState(CharacterState newState);
+  Engine::Event<CharacterState> onChangeToState;  // also when it stays the same
+
   // ---- every frame, in the fighter's own time ----
   void Update(float dt);
   void LateUpdate(float dt);
@@ -106,9 +113,6 @@ class Character : public Engine::Tracked {
   virtual const std::string& Group() const = 0;
   virtual const ::CharacterId& CharacterId() const = 0;
   virtual Engine::SceneObject& SceneObject() const = 0;
-  virtual CharacterState State() const = 0;
-  virtual void ChangeToState(CharacterState newState) = 0;
-  Engine::Event<CharacterState> onChangeToState;  // also when it stays the same
   virtual glm::vec3 Position() const = 0;
   virtual void SetPosition(const glm::vec3& position) = 0;
   virtual void DisplaceBy(const glm::vec3& displacement) = 0;
@@ -148,24 +152,29 @@ class Character : public Engine::Tracked {
   virtual std::vector<std::string> CurrentAnimationNames() const = 0;
 
  private:
-  void DropFinishedSkills();
-  void Finish(std::size_t index, bool interrupt);
-  void ChangeStateBaseOnModifiers();
-  bool AttachAsBuff(const std::shared_ptr<Modifiers::Modifier>& modifier);
+  using ModifierList = std::vector<std::shared_ptr<Modifiers::Modifier>>;
 
-  struct OngoingSkill {
-    SkillId skillId;
-    std::shared_ptr<Skill> skill;
-  };
+  SkillCastingRequirement& RequirementOf(const SkillId& skillId) const;
+  void DropFinishedSkills();
+  void Interrupt(std::shared_ptr<Skill> skill);
+
+  void AttachAsMain(const std::shared_ptr<Modifiers::Modifier>& modifier, const ModifierList& replaced);
+  void AttachAsSub(const std::shared_ptr<Modifiers::Modifier>& modifier);
+  template <class Goes>
+  ModifierList Replace(const Goes& goes);
+  template <class Goes>
+  void Detach(const Goes& goes);
+  void ChangeStateBaseOnModifiers();
 
   std::shared_ptr<SkillFactory> skillFactory;
-  std::vector<OngoingSkill> ongoingSkills;                             // the newest last
-  std::vector<std::shared_ptr<Modifiers::Modifier>> ongoingModifiers;  // in order of attaching
+  std::vector<std::shared_ptr<Skill>> ongoingSkills;  // the newest last
+  ModifierList ongoingModifiers;                      // in order of attaching
+  CharacterState state = CharacterState::Default;
   std::vector<CastingRequirement> skillCastingRequirements;
   std::shared_ptr<Skill> channelingSkill;  // stays after its end
   bool isUnderChanneling = false;
   std::optional<glm::vec3> spawnPosition;
-  std::vector<std::shared_ptr<Modifiers::Modifier>> jumpPreventionModifiers;
+  ModifierList jumpPreventionModifiers;
 };
 
 }  // namespace Skills

@@ -12,7 +12,8 @@ class Loopable {
   virtual void Start() {}
   virtual void Update(float dt) = 0;
   virtual void LateUpdate(float) {}
-  virtual void Interrupt() {}  // puts back what it has changed
+  virtual void Interrupt() {}   // puts back what it has changed
+  virtual void OnSkillEnd() {}  // the last that it hears: what mustn't outlast the skill goes
   virtual bool IsFinished() const = 0;
 };
 

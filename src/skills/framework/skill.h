@@ -23,7 +23,7 @@ namespace Skills {
 struct BaseEvent;
 class Character;
 class Environment;
-class SkillLoopableElementFactory;
+class LoopableElementFactory;
 
 // One running cast: phases of events that are due at their frames, what they have started, and the
 // projectiles in flight. Its caster owns it; all others hold a Ref. It runs in its caster's time and never
@@ -45,12 +45,12 @@ class Skill : public Engine::Tracked {
     virtual const SkillId& ShowSkillId() const = 0;
   };
 
-  Skill(Character& caster, std::shared_ptr<SkillLoopableElementFactory> elementFactory,
-        Environment& environment, std::shared_ptr<const Config> config);
+  Skill(Character& caster, std::shared_ptr<LoopableElementFactory> elementFactory, Environment& environment,
+        std::shared_ptr<const Config> config);
 
   // The timeline. The caster casts, updates and drops it.
-  void AddEventFrame(int phaseIndex, Event eventFrame);  // fails for none
-  virtual void OnCast(Character& character);             // what is due at frame 0 fires now
+  virtual void AddEventFrame(int phaseIndex, Event eventFrame);  // fails for none
+  virtual void OnCast(Character& character);                     // what is due at frame 0 fires now
   void Update(float dt);
   void LateUpdate(float dt);
   virtual bool IsFinish() const { return isInterrupted || elapsed >= duration; }
@@ -103,6 +103,8 @@ class Skill : public Engine::Tracked {
   void ReturnChannelingToOriginalValue() { channelingDuration = originalChannelingDuration; }
 
   Character& Caster() const;
+  const SkillId& ShowSkillId() const { return config->ShowSkillId(); }
+  const SkillCastingSource& ShowSkillCastingSource() const { return config->ShowSkillCastingSource(); }
   const AcceptWindow& InputAcceptWindow() const { return config->InputAcceptWindow(); }
   bool IsInterrupted() const { return isInterrupted; }
 
@@ -114,7 +116,7 @@ class Skill : public Engine::Tracked {
   virtual float OnDurationIncreasedBy(float, float newDuration) { return newDuration; }
   virtual void OnLoopableElementProduction(const Event&, Loopable&) {}
 
-  const std::shared_ptr<SkillLoopableElementFactory> loopableElementFactory;
+  const std::shared_ptr<LoopableElementFactory> loopableElementFactory;
   Environment& environment;
   const std::shared_ptr<const Config> config;
 
@@ -125,15 +127,25 @@ class Skill : public Engine::Tracked {
 
  private:
   void TriggerEventFrame();
+  bool IsDue(const BaseEvent& event) const;
   void EnterNextPhase();
 
   Engine::Ref<Character> caster;
-  std::deque<std::vector<Event>> pendingEventFramesByPhases;
+  std::deque<std::vector<Event>> pendingEventFramesByPhases;  // those to come
   float elapsed = 0;
   float duration;
   float channelingDuration;
   float originalChannelingDuration;
   bool isInterrupted = false;
+};
+
+// Carries out what an event says, unless that is a projectile: at once, or as an element that goes on. None
+// for a kind of action that it doesn't know.
+class LoopableElementFactory {
+ public:
+  virtual ~LoopableElementFactory() = default;
+  virtual std::shared_ptr<Loopable> Produce(Skill& skill, const Skill::Event& event,
+                                            const std::shared_ptr<TemplateArgs>& args) = 0;
 };
 
 // Makes a cast with all its events, but doesn't start it.
