@@ -18,6 +18,7 @@ class ClipState final : public Tracked {
 
   // Also while it fades out, and at speed 0. Not while it waits in the queue.
   bool IsPlaying() const { return isPlaying; }
+  bool IsWaiting() const { return isQueued && !isPlaying; }
 
   float speed = 1;  // negative runs backwards, 0 holds
   float time = 0;   // in seconds; of a clip that loops, since the round began
@@ -27,7 +28,6 @@ class ClipState final : public Tracked {
  private:
   friend class ClipPlayer;
 
-  bool IsWaiting() const { return isQueued && !isPlaying; }
   bool Answers(std::string_view wanted) const { return name == wanted || clipName == wanted; }
   bool HasEnded() const;
   void Advance(float seconds);
