@@ -53,6 +53,13 @@ inline constexpr std::pair<SkillCategory, std::string_view> ENUM_NAMES<SkillCate
 // The families in which a character's loadout keeps its skills.
 enum class ParentSkillCategory { Undefined, Combo, Move, Active, Passive };
 
+template <>
+inline constexpr std::pair<ParentSkillCategory, std::string_view> ENUM_NAMES<ParentSkillCategory>[] = {
+    {ParentSkillCategory::Undefined, "Undefined"}, {ParentSkillCategory::Combo, "Combo"},
+    {ParentSkillCategory::Move, "Move"},           {ParentSkillCategory::Active, "Active"},
+    {ParentSkillCategory::Passive, "Passive"},
+};
+
 namespace SkillCategoryMethods {
 
 ParentSkillCategory ShowParentSkillCategory(SkillCategory category);

@@ -6,7 +6,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/json/json.h"
+#include "engine/resources/embedded_json.h"
 
 namespace Skills {
 
@@ -17,7 +17,7 @@ struct SkillDependencies;
 // Info record has none.
 struct SkillClass {
   std::shared_ptr<Skill> (*make)(const SkillDependencies& dependencies);
-  std::any (*parseExtras)(std::string_view json);  // a std::shared_ptr<const Info>; null without extras
+  std::any (*parseExtras)(const Engine::EmbeddedJson& extras);  // a std::shared_ptr<const Info>; null without
 };
 
 // The skill classes by their full names, filled by plain calls when the game starts.
@@ -33,8 +33,8 @@ void Add(std::string_view fullName) {
                         },
                         nullptr};
   if constexpr (requires { typename S::Info; }) {
-    skillClass.parseExtras = [](std::string_view json) -> std::any {
-      return std::make_shared<const typename S::Info>(Engine::ReadJson<typename S::Info>(json));
+    skillClass.parseExtras = [](const Engine::EmbeddedJson& extras) -> std::any {
+      return std::make_shared<const typename S::Info>(extras.Read<typename S::Info>());
     };
   }
   Add(fullName, skillClass);

@@ -14,6 +14,7 @@
 #include "skills/config/actions/teleport_action.h"
 #include "skills/config/actions/vfx_action.h"
 #include "skills/config/cast_projectile_action.h"
+#include "skills/config/flashing_color_config.h"
 #include "skills/config/skill_frame_config.h"
 
 namespace Skills {
@@ -40,7 +41,7 @@ void NameProjectileRecords() {
 }  // namespace
 
 void NameConfigRecords() {
-  Name<Engine::DataAsset, SkillFrameConfig>();
+  Name<Engine::DataAsset, SkillFrameConfig, FlashingColorConfig>();
   Name<BaseTrigger, TimelineTrigger, EventBasedTrigger, ManualTrigger>();
   Name<BaseAction, CastProjectileAction, ImpactAction, JumpAction, DashAction, CameraAction, VfxAction,
        ModifierAction, AnimationAction, CastEnemySkillAction, TeleportAction, FacingDirectionAction,

@@ -15,12 +15,13 @@
 namespace Skills {
 
 Skill::Skill(Character& castingCharacter, std::shared_ptr<LoopableElementFactory> elementFactory,
-             Config skillConfig)
+             Environment& skillEnvironment, std::shared_ptr<const Config> skillConfig)
     : loopableElementFactory(std::move(elementFactory)),
+      environment(skillEnvironment),
       config(std::move(skillConfig)),
       caster(castingCharacter),
-      duration(config.duration),
-      channelingDuration(config.channelingDuration),
+      duration(config->Duration()),
+      channelingDuration(config->ChannelingDuration()),
       originalChannelingDuration(channelingDuration) {}
 
 Character& Skill::Caster() const { return *caster; }
@@ -45,12 +46,6 @@ void Skill::EnterNextPhase() {
   const std::vector<Event>& next = pendingEventFramesByPhases.front();
   pendingEventFrames.insert(pendingEventFrames.end(), next.begin(), next.end());
   pendingEventFramesByPhases.pop_front();
-}
-
-void Skill::AdvancePhase() {
-  if (pendingEventFramesByPhases.empty()) return;
-  pendingEventFrames.clear();
-  EnterNextPhase();
 }
 
 void Skill::Update(float dt) {
@@ -159,7 +154,9 @@ bool Skill::RemoveLoopable(const Loopable& loopable) {
 
 void Skill::OnProjectileHitTargets(ProjectileComponent&, const std::vector<Character*>&,
                                    const std::vector<float>&, const std::vector<glm::vec2>&) {
-  AdvancePhase();
+  if (pendingEventFramesByPhases.empty()) return;
+  pendingEventFrames.clear();
+  EnterNextPhase();
 }
 
 void Skill::OnProjectileDestroy(ProjectileComponent& projectile) {
