@@ -15,13 +15,12 @@
 namespace Skills {
 
 Skill::Skill(Character& castingCharacter, std::shared_ptr<LoopableElementFactory> elementFactory,
-             Environment& skillEnvironment, std::shared_ptr<const Config> skillConfig)
+             Config skillConfig)
     : loopableElementFactory(std::move(elementFactory)),
-      environment(skillEnvironment),
       config(std::move(skillConfig)),
       caster(castingCharacter),
-      duration(config->Duration()),
-      channelingDuration(config->ChannelingDuration()),
+      duration(config.duration),
+      channelingDuration(config.channelingDuration),
       originalChannelingDuration(channelingDuration) {}
 
 Character& Skill::Caster() const { return *caster; }
@@ -46,6 +45,12 @@ void Skill::EnterNextPhase() {
   const std::vector<Event>& next = pendingEventFramesByPhases.front();
   pendingEventFrames.insert(pendingEventFrames.end(), next.begin(), next.end());
   pendingEventFramesByPhases.pop_front();
+}
+
+void Skill::AdvancePhase() {
+  if (pendingEventFramesByPhases.empty()) return;
+  pendingEventFrames.clear();
+  EnterNextPhase();
 }
 
 void Skill::Update(float dt) {
@@ -154,9 +159,7 @@ bool Skill::RemoveLoopable(const Loopable& loopable) {
 
 void Skill::OnProjectileHitTargets(ProjectileComponent&, const std::vector<Character*>&,
                                    const std::vector<float>&, const std::vector<glm::vec2>&) {
-  if (pendingEventFramesByPhases.empty()) return;
-  pendingEventFrames.clear();
-  EnterNextPhase();
+  AdvancePhase();
 }
 
 void Skill::OnProjectileDestroy(ProjectileComponent& projectile) {

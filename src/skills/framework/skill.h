@@ -14,15 +14,10 @@
 class ProjectileComponent;
 class TemplateArgs;
 
-namespace Modifiers {
-class CollectionOfInteractions;
-}
-
 namespace Skills {
 
 struct BaseEvent;
 class Character;
-class Environment;
 class LoopableElementFactory;
 
 // One running cast: phases of events that are due at their frames, what they have started, and the
@@ -33,20 +28,16 @@ class Skill : public Engine::Tracked {
   using Event = std::shared_ptr<BaseEvent>;
   using Projectiles = std::vector<std::shared_ptr<ProjectileComponent>>;
 
-  // What there is to know of a cast.
-  class Config {
-   public:
-    virtual ~Config() = default;
-    virtual float Duration() const = 0;  // seconds
-    virtual float ChannelingDuration() const = 0;
-    virtual const AcceptWindow& InputAcceptWindow() const = 0;  // for the caster's next input
-    virtual const Modifiers::CollectionOfInteractions& ModifierInteractionCollection() const = 0;
-    virtual const SkillCastingSource& ShowSkillCastingSource() const = 0;
-    virtual const SkillId& ShowSkillId() const = 0;
+  // What there is to know of a cast. Times are in seconds.
+  struct Config {
+    SkillId skillId;
+    SkillCastingSource source;
+    float duration;
+    float channelingDuration;
+    AcceptWindow inputAcceptWindow;  // for the caster's next input
   };
 
-  Skill(Character& caster, std::shared_ptr<LoopableElementFactory> elementFactory, Environment& environment,
-        std::shared_ptr<const Config> config);
+  Skill(Character& caster, std::shared_ptr<LoopableElementFactory> elementFactory, Config config);
 
   // The timeline. The caster casts, updates and drops it.
   virtual void AddEventFrame(int phaseIndex, Event eventFrame);  // fails for none
@@ -103,9 +94,9 @@ class Skill : public Engine::Tracked {
   void ReturnChannelingToOriginalValue() { channelingDuration = originalChannelingDuration; }
 
   Character& Caster() const;
-  const SkillId& ShowSkillId() const { return config->ShowSkillId(); }
-  const SkillCastingSource& ShowSkillCastingSource() const { return config->ShowSkillCastingSource(); }
-  const AcceptWindow& InputAcceptWindow() const { return config->InputAcceptWindow(); }
+  const SkillId& ShowSkillId() const { return config.skillId; }
+  const SkillCastingSource& ShowSkillCastingSource() const { return config.source; }
+  const AcceptWindow& InputAcceptWindow() const { return config.inputAcceptWindow; }
   bool IsInterrupted() const { return isInterrupted; }
 
  protected:
@@ -115,10 +106,10 @@ class Skill : public Engine::Tracked {
   virtual void OnBeHitEvent(Character&) {}
   virtual float OnDurationIncreasedBy(float, float newDuration) { return newDuration; }
   virtual void OnLoopableElementProduction(const Event&, Loopable&) {}
+  void AdvancePhase();  // drops what is pending; nothing in the last phase
 
   const std::shared_ptr<LoopableElementFactory> loopableElementFactory;
-  Environment& environment;
-  const std::shared_ptr<const Config> config;
+  const Config config;
 
   Projectiles projectiles;
   std::vector<Event> pendingEventFrames;    // of the current phase
