@@ -11,6 +11,7 @@ namespace Engine {
 
 // An authored field: clips by the names that they are played under, in the order of the file.
 //   { "Idle": "Clips/Human/Idle", "Attack1": "Clips/Knight/Slash" }
+// A copy of another template keeps that one's clips and lists only its own.
 class NamedClips {
  public:
   using key_type = std::string;
@@ -33,6 +34,21 @@ class NamedClips {
 
  private:
   std::vector<std::pair<std::string, mapped_type>> clips;
+};
+
+template <>
+struct Mapping<NamedClips> {
+  using ClipMapping = Mapping<NamedClips::mapped_type>;
+
+  static void Read(const JsonValue& value, NamedClips& member) {
+    NamedClips all = member;
+    for (const JsonValue& clip : value.Members()) ClipMapping::Read(clip, all[clip.Name()]);
+    member = std::move(all);
+  }
+  static void Write(JsonWriter& writer, const NamedClips& member) {
+    for (const auto& [name, clip] : member) ClipMapping::Write(writer, clip);
+  }
+  static void Copy(const NamedClips& from, NamedClips& to) { to = from; }
 };
 
 }  // namespace Engine

@@ -169,6 +169,21 @@ TEST_F(ClipPlayerTest, UnknownNamesAreErrorsInTheLogAndChangeNothing) {
   EXPECT_THAT(TakeLog(), testing::Each("error: 'Figure' has no clip 'Fly'"));
 }
 
+TEST_F(ClipPlayerTest, ACopyOfAFigureKeepsItsClipsAndAddsItsOwn) {
+  WriteAsset("Knight.template", R"({
+    "template": "Figure",
+    "components": { "Engine.ClipPlayer": { "clips": { "Idle": "Run", "Slash": "Hit" } } }
+  })");
+  ClipPlayer& knight =
+      Instantiate(Resources::Current().Require<Template>("Knight")->Root()).Require<ClipPlayer>();
+  std::vector<std::string> names;
+  for (const auto& state : knight.States()) names.push_back(state->Name());
+  EXPECT_THAT(names, ElementsAre("Run", "Idle", "Hit", "Slash"));
+  knight.Play("Idle");
+  RunSeconds(0.1);
+  EXPECT_EQ(knight.Object().FindDescendant("Arm")->transform.Position(), glm::vec3(5, 0, 0));
+}
+
 class Watcher final : public Component {
  public:
   void LateUpdate() override { seen = Object().transform.Position(); }
