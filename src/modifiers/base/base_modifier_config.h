@@ -51,6 +51,8 @@ struct BaseModifierConfig {
   // What its kind does, whatever the data says.
   virtual Target ShowTarget() const { return Target::Target; }
   virtual bool CanDependOnParentSkill() const { return false; }
+  // Whether a projectile brings it only to the first target of its first hit.
+  virtual bool IsForFirstHitOnly() const { return false; }
   // The running modifier, or none when all is done within the call.
   virtual std::shared_ptr<Modifier> CreateModifier(const ModifierOrigin& origin) const = 0;
 

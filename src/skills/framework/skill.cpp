@@ -111,11 +111,13 @@ void Skill::Trigger(const Event& event, const std::shared_ptr<TemplateArgs>& arg
 
 void Skill::TriggerEventWithId(int id, const std::shared_ptr<TemplateArgs>& args) {
   LiveList::Backwards(pendingEventFrames, [&](const Event& event) {
-    if (event->trigger->ShowTriggerType() == TriggerType::Event &&
-        dynamic_cast<const EventBasedTrigger&>(*event->trigger).id == id) {
-      Trigger(event, args);
-    }
+    if (IsRaisedBy(id, *event)) Trigger(event, args);
   });
+}
+
+bool Skill::IsRaisedBy(int id, const BaseEvent& event) {
+  return event.trigger->ShowTriggerType() == TriggerType::Event &&
+         dynamic_cast<const EventBasedTrigger&>(*event.trigger).id == id;
 }
 
 // ---- the end ----

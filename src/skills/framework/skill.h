@@ -107,6 +107,7 @@ class Skill : public Engine::Tracked {
   virtual float OnDurationIncreasedBy(float, float newDuration) { return newDuration; }
   virtual void OnLoopableElementProduction(const Event&, Loopable&) {}
   void AdvancePhase();  // drops what is pending; nothing in the last phase
+  static bool IsRaisedBy(int id, const BaseEvent& event);
 
   const std::shared_ptr<LoopableElementFactory> loopableElementFactory;
   const Config config;
