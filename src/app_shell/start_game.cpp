@@ -9,6 +9,7 @@
 #include "engine/scene/component_names.h"
 #include "engine/scene/layers.h"
 #include "engine/scene/scene_manager.h"
+#include "entity_world/scene_components.h"
 #include "entity_world/templates/simple_pool_test.h"
 #include "foundation/scene/application_handler.h"
 #include "foundation/scene/camera_follower.h"
@@ -53,6 +54,7 @@ void DefineGame() {
   Engine::NameComponent<ConfirmPopup>();
   Engine::NameComponent<TooltipPopup>();
   Engine::NameComponent<BlackMaskPopup>();
+  NameEntitySceneComponents();
   Engine::RecordTypes<Engine::DataAsset>::Add<HUDConfig>();
   Engine::RecordTypes<Engine::DataAsset>::Add<HackTool>();
 }

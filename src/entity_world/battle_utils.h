@@ -1,5 +1,14 @@
 #pragma once
 
+#include <glm/glm.hpp>
+#include <glm/gtc/quaternion.hpp>
+
+struct CollisionSphere;
+
+namespace Engine {
+class Transform;
+}
+
 // What all of a fight shares.
 namespace BattleUtils {
 
@@ -8,6 +17,14 @@ namespace BattleUtils {
 void InitSeed();
 float RandomRange(float min, float max);  // both included
 int RandomRange(int min, int max);        // without max
-bool RandomHit(float rate);               // happens in this share of all cases, from 0 to 1
+int RandomRangeInt(int min, int max);     // the same
+bool RandomHit(float rate);               // in this share of all cases, from 0 to 1
+// One of so many values that lie evenly over the amplitude, with the pivot in their middle.
+float DiscreteRandom(float pivot, float amplitude, int density);
+
+// Where one of a character's spheres is. Those of a model that is turned to the other side are mirrored.
+glm::vec3 SpherePosition(const glm::vec3& centerPoint, const CollisionSphere& sphere,
+                         const glm::quat& rotation);
+glm::vec3 SpherePosition(const Engine::Transform& transform, const CollisionSphere& sphere);
 
 }  // namespace BattleUtils

@@ -13,8 +13,8 @@ Bounds Collider::WorldBounds() const {
   return {shape.center, 2.0 * half};
 }
 
-glm::vec3 Collider::ClosestPointOnSurface(const glm::vec3& point) const {
-  return Engine::ClosestPointOnSurface(Shape(), point);
+NearestSurface Collider::FindNearestSurface(const glm::vec3& point) const {
+  return Engine::FindNearestSurface(Shape(), point);
 }
 
 void Collider::Fields(FieldList& fields) {

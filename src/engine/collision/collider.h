@@ -20,7 +20,8 @@ class Collider : public Component {
   Bounds WorldBounds() const;
 
   // In the world; for a point inside, where it would come out soonest.
-  glm::vec3 ClosestPointOnSurface(const glm::vec3& point) const;
+  NearestSurface FindNearestSurface(const glm::vec3& point) const;
+  glm::vec3 ClosestPointOnSurface(const glm::vec3& point) const { return FindNearestSurface(point).place; }
 
   void Fields(FieldList& fields) override;
   void OnEnabled() override;

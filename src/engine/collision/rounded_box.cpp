@@ -154,22 +154,24 @@ bool Touches(const RoundedBox& a, const RoundedBox& b) {
   return BoxesTouch(a, b);
 }
 
-glm::dvec3 ClosestPointOnSurface(const RoundedBox& shape, const glm::dvec3& point) {
+NearestSurface FindNearestSurface(const RoundedBox& shape, const glm::dvec3& point) {
   const glm::dvec3 local = ToLocal(shape, point);
   const glm::dvec3 away = AwayFrom(shape.half, local);
-  const double distance = glm::length(away);
-  glm::dvec3 surface = local;
-  if (distance > 0) {
-    surface += away / distance * (shape.radius - distance);
+  const double fromBox = glm::length(away);
+  glm::dvec3 normal{0};
+  double distance = fromBox - shape.radius;
+  if (fromBox > 0) {
+    normal = away / fromBox;
   } else {
     int nearest = 0;
     const glm::dvec3 depth = shape.half - glm::abs(local);
     for (int i = 1; i < 3; ++i) {
       if (depth[i] < depth[nearest]) nearest = i;
     }
-    surface[nearest] = std::copysign(shape.half[nearest] + shape.radius, local[nearest]);
+    normal[nearest] = std::copysign(1.0, local[nearest]);
+    distance -= depth[nearest];
   }
-  return shape.center + shape.axes * surface;
+  return {shape.center + shape.axes * (local - normal * distance), shape.axes * normal, distance};
 }
 
 }  // namespace Engine

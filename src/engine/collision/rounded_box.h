@@ -33,6 +33,12 @@ std::optional<Impact> Cast(const RoundedBox& shape, const glm::dvec3& origin, co
 // Both may be sharp boxes; of two others, one must be a sphere or a capsule.
 bool Touches(const RoundedBox& a, const RoundedBox& b);
 
-glm::dvec3 ClosestPointOnSurface(const RoundedBox& shape, const glm::dvec3& point);
+// The place of a surface that is nearest to a point.
+struct NearestSurface {
+  glm::dvec3 place;
+  glm::dvec3 normal;
+  double distance;  // negative for a point inside
+};
+NearestSurface FindNearestSurface(const RoundedBox& shape, const glm::dvec3& point);
 
 }  // namespace Engine

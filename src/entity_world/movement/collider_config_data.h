@@ -1,7 +1,6 @@
 #pragma once
 
 #include <glm/glm.hpp>
-#include <memory>
 #include <vector>
 
 #include "engine/collision/collider.h"
@@ -25,23 +24,16 @@ class ColliderConfigData final : public Engine::Component {
  public:
   static constexpr std::string_view TypeName = "ColliderConfigData";
 
-  std::vector<std::shared_ptr<CollisionSphere>> spheres;  // feet, body and head unless the model has others
+  std::vector<CollisionSphere> spheres{{{0, 0.5f}, true, false}, {{0, 1}}, {{0, 1.5f}, false, true}};
   Engine::Ref<Engine::Collider> ownCollider;
   float radius = 0.5f;
 
-  ColliderConfigData();
   void Fields(Engine::FieldList& fields) override;
-  void OnCreated() override;
 
   // Of the spheres above, the last of each kind; none when there is no such sphere.
-  const std::shared_ptr<CollisionSphere>& GetHeadSphere() const { return head; }
-  const std::shared_ptr<CollisionSphere>& GetBodySphere() const { return body; }
-  const std::shared_ptr<CollisionSphere>& GetFeetSphere() const { return feet; }
-
- private:
-  std::shared_ptr<CollisionSphere> head;
-  std::shared_ptr<CollisionSphere> body;
-  std::shared_ptr<CollisionSphere> feet;
+  CollisionSphere* GetHeadSphere();
+  CollisionSphere* GetBodySphere();
+  CollisionSphere* GetFeetSphere();
 };
 
 // A part of a body, and how much a hit on it counts.
@@ -49,6 +41,8 @@ struct WeightCollider {
   float weight = 1;
   int priority = 0;  // of two parts that are hit at once the lower one counts
   Engine::Ref<Engine::Collider> collider;
+
+  void Members(Engine::MemberList& members);
 };
 
 class WeightColliders final : public Engine::Component {

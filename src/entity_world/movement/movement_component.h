@@ -13,7 +13,7 @@
 #include "entity_world/movement/request.h"
 #include "entity_world/movement/rotation_mode.h"
 
-class GameObjectComponent;
+class EntityGameObjectComponent;
 class SuperCharacterController;
 struct SuperCollision;
 
@@ -40,11 +40,12 @@ class MovementTraits {
 
 // How a character stands, faces and moves. Callers don't steer it frame by frame: they add requests, which
 // the movement system mixes and carries out from its next step on, or displace it at once.
-class MovementComponent final : public PromiseComponent {
+class MovementComponent final : public PromiseComponent, public Engine::Tracked {
  public:
   static constexpr float DEFAULT_GRAVITY = 9.8f;  // for who has no jump to tell it by
 
-  MovementComponent(std::shared_ptr<GameObjectComponent> model, std::shared_ptr<const MovementTraits> traits,
+  MovementComponent(std::shared_ptr<EntityGameObjectComponent> model,
+                    std::shared_ptr<const MovementTraits> traits,
                     Engine::Ref<MapColliderBoundariesConfig> map);
   ~MovementComponent() override;
   void Prepare();  // resolves the creation promise when model and gravity are there
@@ -98,13 +99,14 @@ class MovementComponent final : public PromiseComponent {
  private:
   friend class MovementSystem_;
 
-  void OnGameObjectInstantiated(Engine::SceneObject& model);
+  void OnGameObjectInstantiated();
+  SuperCharacterController& Controller() const;
+  void Turn(Direction direction);
 
-  std::shared_ptr<GameObjectComponent> goc;
+  std::shared_ptr<EntityGameObjectComponent> goc;
   std::shared_ptr<const MovementTraits> traits;
   Engine::Ref<MapColliderBoundariesConfig> map;
   std::unique_ptr<SuperCharacterController> superCharacterController;
-  Engine::Ref<Engine::SceneObject> gameObject;
 
   std::vector<std::shared_ptr<Request>> movementRequests;
   Direction facingDirection = Direction::Right;

@@ -46,7 +46,7 @@ class Request {
   virtual ~Request() = default;
 
   virtual RequestType ShowRequestType() const = 0;
-  virtual std::span<const MixingRule> GetRule() const = 0;  // its type's row, in order of precedence
+  std::span<const MixingRule> GetRule() const;  // what becomes of it and of later ones, by its type
   virtual void OnAddToMovementComponent(MovementComponent&) {}
 
   // One step: first the update, then what it adds to the move, and when the character has moved, the late

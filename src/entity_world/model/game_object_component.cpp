@@ -1,0 +1,92 @@
+#include "entity_world/model/game_object_component.h"
+
+#include "entity_world/components/entity_layer_name.h"
+#include "entity_world/model/entity_reference.h"
+#include "foundation/dlog.h"
+
+GameObjectComponent::GameObjectComponent(const CharacterId& character, ::Entity& owner,
+                                         const glm::vec3& startPosition, SimplePool& pool,
+                                         ModelLoader modelLoader)
+    : characterId(character),
+      entity(owner),
+      position(startPosition),
+      characterGameObjectPool(pool),
+      loadModel(std::move(modelLoader)) {}
+
+// Also for an entity that went before it was complete.
+GameObjectComponent::~GameObjectComponent() {
+  try {
+    Destroy();
+  } catch (...) {
+    DLog::LogException(std::current_exception());
+  }
+}
+
+void GameObjectComponent::Prepare() {
+  if (TakeFromPool()) {
+    Adopt(goPoolItem->Object());
+    return creationPromise.Resolve();
+  }
+  const auto copy = [this](const std::shared_ptr<Engine::Template>& model) {
+    Adopt(Engine::Instantiate(model->Root()));
+  };
+  loadModel(characterId).Then(Engine::WhileAlive(this, copy)).PassTo(creationPromise);
+}
+
+bool GameObjectComponent::TakeFromPool() {
+  try {
+    goPoolItem = characterGameObjectPool.Obtain(characterId.StringValue());
+    return true;
+  } catch (...) {
+    DLog::LogException(std::current_exception());
+    return false;
+  }
+}
+
+void GameObjectComponent::Adopt(Engine::SceneObject& model) {
+  gameObject = model;
+  model.transform.SetPosition(position);
+  model.SetActive(false);
+  model.SetLayer(EntityLayerNameMethods::ToLayerIndex(EntityLayerName::CreatureEntity));
+
+  auto* reference = model.Find<EntityReference>();
+  if (reference == nullptr) reference = &model.Add<EntityReference>();
+  reference->Entity = entity;
+  if (goPoolItem) goPoolItem->AddCleanupProcedure([reference] { reference->Entity = nullptr; });
+
+  renderer = model.Child(0);
+  for (Engine::Renderer* const part : renderer->FindAllInChildren<Engine::Renderer>(Engine::Search::All)) {
+    rendererComponents.emplace_back(part);
+  }
+  collider = model.Find<Engine::BoxCollider>();
+}
+
+void GameObjectComponent::OnCreationComplete() { gameObject->SetActive(true); }
+
+// The model can still be asked where it is until the end of the frame.
+void GameObjectComponent::Destroy() {
+  if (!gameObject || std::exchange(isGivenBack, true)) return;
+  if (goPoolItem) {
+    characterGameObjectPool.Return(*goPoolItem);
+  } else {
+    Engine::Destroy(*gameObject);
+  }
+}
+
+void GameObjectComponent::ShowRendererObject(bool isShown) {
+  if (creationPromise.IsResolved()) renderer->SetActive(isShown);
+}
+
+void GameObjectComponent::SwitchRenderers(bool on, const std::string* name) {
+  for (const auto& part : rendererComponents) {
+    if (part && (name == nullptr || part->Object().name == *name)) part->SwitchOn(on);
+  }
+}
+
+glm::vec3 GameObjectComponent::GetScale() const {
+  return creationPromise.IsResolved() ? gameObject->transform.LocalScale() : glm::vec3(0);
+}
+
+void GameObjectComponent::SetScale(const glm::vec3& scale) {
+  if (creationPromise.IsResolved()) gameObject->transform.SetLocalScale(scale);
+}

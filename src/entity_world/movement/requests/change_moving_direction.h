@@ -1,0 +1,24 @@
+#pragma once
+
+#include "entity_world/movement/movement_component.h"
+
+// Sets the direction that the other requests follow.
+class ChangeMovingDirection final : public Request {
+ public:
+  explicit ChangeMovingDirection(Direction newDirection)
+      : direction(DirectionMethods::ToNormalizedVector2(newDirection)) {}
+  explicit ChangeMovingDirection(const glm::vec2& newDirection) : direction(newDirection) {}
+
+  RequestType ShowRequestType() const override { return RequestType::ChangeMovingDirection; }
+  void OnAddToMovementComponent(MovementComponent& movement) override { movementComponent = movement; }
+  void Update(float) override {
+    isCompleted = true;
+    movementComponent->SetMovingDirection(direction);
+  }
+  bool IsCompleted() const override { return isCompleted || isAborted; }
+
+ private:
+  glm::vec2 direction;
+  Engine::Ref<MovementComponent> movementComponent;
+  bool isCompleted = false;
+};

@@ -1,0 +1,45 @@
+#include "support/fight_test.h"
+
+#include "app_shell/start_game.h"
+#include "engine/core/clock.h"
+#include "engine/math/rotation.h"
+#include "entity_world/movement/movement_system.h"
+
+namespace {
+
+// What the run's driver does for its world in every frame.
+class WorldDriver final : public Engine::Component {
+ public:
+  explicit WorldDriver(std::shared_ptr<PromiseWorld> drivenWorld) : world(std::move(drivenWorld)) {}
+
+  void Update() override { world->EntityWorld().Update(Engine::Clock::Current().DeltaTime()); }
+  void LateUpdate() override { world->EntityWorld().LateUpdate(); }
+
+ private:
+  std::shared_ptr<PromiseWorld> world;
+};
+
+}  // namespace
+
+FightTest::FightTest(const std::filesystem::path& assetsFolder) : ApplicationTest(assetsFolder) {
+  DefineGame();
+  map = Engine::NewObject("Map").Add<MapColliderBoundariesConfig>();
+  map->left = PutBlock(EntityLayerName::HardBlock, {-21, 10}, {2, 24});
+  map->right = PutBlock(EntityLayerName::HardBlock, {21, 10}, {2, 24});
+  map->top = PutBlock(EntityLayerName::HardBlock, {0, 21}, {44, 2});
+  map->bottom = PutBlock(EntityLayerName::HardBlock, {0, -1}, {44, 2});
+
+  SystemManager& systems = world->EntityWorld().SystemManager();
+  systems.SetSystem(std::make_shared<MovementSystem_>(), GameLoopType::Update, 8);
+  Engine::NewObject("Fight").Add<WorldDriver>(world);
+}
+
+Engine::SceneObject& FightTest::PutBlock(EntityLayerName layer, const glm::vec2& middle,
+                                         const glm::vec2& size, float degrees) {
+  Engine::SceneObject& block = Engine::NewObject("Block");
+  block.SetLayer(EntityLayerNameMethods::ToLayerIndex(layer));
+  block.transform.SetPosition({middle, 0});
+  block.transform.SetRotation(Engine::RotationFromDegrees({0, 0, degrees}));
+  block.Add<Engine::BoxCollider>().size = {size, 10};
+  return block;
+}
