@@ -52,8 +52,7 @@ struct Map {
 
 void AddRunner(PromiseWorld& world, SimplePool& models, Map& map, const glm::vec3& position) {
   Entity* const entity = world.EntityWorld().CreateEntity();
-  const auto model =
-      std::make_shared<GameObjectComponent>(CharacterId(2, 1), *entity, position, models, nullptr);
+  const auto model = std::make_shared<GameObjectComponent>(CharacterId(2, 1), *entity, position, models);
   const auto movement = std::make_shared<MovementComponent>(model, std::make_shared<Runner>(), map.config);
   model->Prepare();
   movement->Prepare();

@@ -1,17 +1,13 @@
 #include "entity_world/model/game_object_component.h"
 
+#include "entity_world/components/character_model_loader.h"
 #include "entity_world/components/entity_layer_name.h"
-#include "entity_world/model/entity_reference.h"
+#include "entity_world/components/entity_reference.h"
 #include "foundation/dlog.h"
 
 GameObjectComponent::GameObjectComponent(const CharacterId& character, ::Entity& owner,
-                                         const glm::vec3& startPosition, SimplePool& pool,
-                                         ModelLoader modelLoader)
-    : characterId(character),
-      entity(owner),
-      position(startPosition),
-      characterGameObjectPool(pool),
-      loadModel(std::move(modelLoader)) {}
+                                         const glm::vec3& startPosition, SimplePool& pool)
+    : characterId(character), entity(owner), position(startPosition), characterGameObjectPool(pool) {}
 
 // Also for an entity that went before it was complete.
 GameObjectComponent::~GameObjectComponent() {
@@ -30,7 +26,7 @@ void GameObjectComponent::Prepare() {
   const auto copy = [this](const std::shared_ptr<Engine::Template>& model) {
     Adopt(Engine::Instantiate(model->Root()));
   };
-  loadModel(characterId).Then(Engine::WhileAlive(this, copy)).PassTo(creationPromise);
+  CharacterModelLoader::Load(characterId).Then(Engine::WhileAlive(this, copy)).PassTo(creationPromise);
 }
 
 bool GameObjectComponent::TakeFromPool() {
@@ -51,8 +47,8 @@ void GameObjectComponent::Adopt(Engine::SceneObject& model) {
 
   auto* reference = model.Find<EntityReference>();
   if (reference == nullptr) reference = &model.Add<EntityReference>();
-  reference->Entity = entity;
-  if (goPoolItem) goPoolItem->AddCleanupProcedure([reference] { reference->Entity = nullptr; });
+  reference->entity = entity;
+  if (goPoolItem) goPoolItem->AddCleanupProcedure([reference] { reference->entity = nullptr; });
 
   renderer = model.Child(0);
   for (Engine::Renderer* const part : renderer->FindAllInChildren<Engine::Renderer>(Engine::Search::All)) {

@@ -1,12 +1,10 @@
 #pragma once
 
-#include <functional>
 #include <string>
 #include <vector>
 
 #include "engine/collision/collider.h"
 #include "engine/rendering/renderer.h"
-#include "engine/scene/template.h"
 #include "entity_world/components/entity_game_object_component.h"
 #include "entity_world/entities/entity.h"
 #include "entity_world/templates/simple_pool.h"
@@ -16,10 +14,8 @@
 // where the pool has none, and goes back with the character. What draws it lies under the root's first child.
 class GameObjectComponent final : public EntityGameObjectComponent {
  public:
-  using ModelLoader = std::function<Engine::Promise<std::shared_ptr<Engine::Template>>(const CharacterId&)>;
-
   GameObjectComponent(const CharacterId& character, ::Entity& owner, const glm::vec3& startPosition,
-                      SimplePool& pool, ModelLoader modelLoader);
+                      SimplePool& pool);
   ~GameObjectComponent() override;
   void Prepare();  // a model from the pool is ready at once
 
@@ -50,7 +46,6 @@ class GameObjectComponent final : public EntityGameObjectComponent {
   Engine::Ref<::Entity> entity;
   glm::vec3 position;
   SimplePool& characterGameObjectPool;
-  ModelLoader loadModel;
 
   bool isGivenBack = false;
   Engine::Ref<SimplePoolItem> goPoolItem;  // none for a model that was loaded

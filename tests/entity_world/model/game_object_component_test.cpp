@@ -2,22 +2,21 @@
 
 #include <gmock/gmock.h>
 
-#include "entity_world/model/entity_reference.h"
+#include "entity_world/components/entity_reference.h"
 #include "support/fight_test.h"
 
 namespace {
 
 class GameObjectComponentTest : public FightTest {
  protected:
-  std::shared_ptr<GameObjectComponent> MakeModel(int sub) {
-    const auto load = [this](const CharacterId&) { return loading; };
+  std::shared_ptr<GameObjectComponent> MakeModel() {
     const auto component =
-        std::make_shared<GameObjectComponent>(CharacterId(2, sub), entity, glm::vec3(1, 2, 0), models, load);
+        std::make_shared<GameObjectComponent>(CharacterId(2, 1), entity, glm::vec3(1, 2, 0), models);
     component->Prepare();
     return component;
   }
 
-  const std::shared_ptr<Engine::Template> figure = Engine::Template::Read(R"({
+  static constexpr const char* figure = R"({
     "name": "Figure",
     "children": [{
       "name": "Renderer",
@@ -26,19 +25,18 @@ class GameObjectComponentTest : public FightTest {
         { "name": "weapon", "components": { "Engine.MeshRenderer": {} } }
       ]
     }]
-  })");
-  Engine::Promise<std::shared_ptr<Engine::Template>> loading;
+  })";
   Entity& entity = *world->EntityWorld().CreateEntity();
 };
 
 TEST_F(GameObjectComponentTest, TakesItsModelFromThePoolAndGivesItBackWhenItGoes) {
-  models.AddDefinition({"2_1", figure});
-  auto component = MakeModel(1);
+  models.AddDefinition({"2_1", Engine::Template::Read(figure)});
+  auto component = MakeModel();
   ASSERT_TRUE(component->GetCreationPromise().IsResolved());
   const Engine::Ref<Engine::SceneObject> model = component->GameObject();
   EXPECT_FALSE(model->IsActive());
   EXPECT_EQ(model->transform.Position(), glm::vec3(1, 2, 0));
-  EXPECT_EQ(model->Require<EntityReference>().Entity.Get(), &entity);
+  EXPECT_EQ(model->Require<EntityReference>().entity.Get(), &entity);
   component->OnCreationComplete();
   EXPECT_TRUE(model->IsActive());
   component->IncreaseScaleBy({1, 1, 1});
@@ -46,19 +44,20 @@ TEST_F(GameObjectComponentTest, TakesItsModelFromThePoolAndGivesItBackWhenItGoes
 
   component.reset();
   EXPECT_FALSE(model->IsActive());
-  EXPECT_FALSE(model->Require<EntityReference>().Entity);
-  component = MakeModel(1);
+  EXPECT_FALSE(model->Require<EntityReference>().entity);
+  component = MakeModel();
   EXPECT_EQ(component->GameObject(), model);
   EXPECT_EQ(component->GetScale(), glm::vec3(1));
 }
 
 TEST_F(GameObjectComponentTest, LoadsAModelThatThePoolDoesntHave) {
-  auto component = MakeModel(2);
+  WriteAsset("Characters/Group_2/1/2_1.template", figure);
+  auto component = MakeModel();
   EXPECT_EQ(TakeLog().size(), 1u);
   component->SetScale({5, 5, 5});
   component->DisableRendererObject();
   EXPECT_TRUE(component->GetCreationPromise().IsPending());
-  loading.Resolve(figure);
+  RunFrames(2);
   EXPECT_EQ(component->GetScale(), glm::vec3(1));
 
   component->OnCreationComplete();
@@ -75,11 +74,12 @@ TEST_F(GameObjectComponentTest, LoadsAModelThatThePoolDoesntHave) {
 }
 
 TEST_F(GameObjectComponentTest, AModelThatArrivesTooLateIsNotMade) {
-  MakeModel(2).reset();
+  WriteAsset("Characters/Group_2/1/2_1.template", figure);
+  MakeModel().reset();
   TakeLog();
   const auto& objects = Engine::SceneManager::Current().ActiveScene().roots;
   const std::size_t before = objects.size();
-  loading.Resolve(figure);
+  RunFrames(3);
   EXPECT_EQ(objects.size(), before);
 }
 

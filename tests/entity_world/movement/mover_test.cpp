@@ -16,8 +16,8 @@ MovementComponent& MoverTest::AddMover(const glm::vec2& position, const MoverTra
 
 MovementComponent& MoverTest::AddMover(const glm::vec2& position, std::shared_ptr<MoverTraits> traits) {
   Entity* const entity = world->EntityWorld().CreateEntity();
-  const auto model = std::make_shared<GameObjectComponent>(CharacterId(2, 1), *entity, glm::vec3(position, 0),
-                                                           models, nullptr);
+  const auto model =
+      std::make_shared<GameObjectComponent>(CharacterId(2, 1), *entity, glm::vec3(position, 0), models);
   const auto movement = std::make_shared<MovementComponent>(model, std::move(traits), map);
   model->Prepare();
   movement->Prepare();
