@@ -50,8 +50,6 @@ class Hero {
   virtual bool IsDashEquipped() const = 0;
   virtual bool IsJumpAvailable() const = 0;
 
-  virtual void ConsumeJumpAttack1Charge() {}
-
   // Raised on each death that its health reports, which may be twice for one.
   virtual Engine::Event<Hero&, const DieEventArgs&>& DieHandler() = 0;
   virtual Engine::Event<Hero&, const ResurrectionEventArgs&>& ResurrectionHandler() = 0;

@@ -23,7 +23,6 @@ class Movement {
   virtual void Run(Direction direction, bool isBackward) = 0;  // backward, it faces the other way
   virtual void Fall(float gravity) = 0;
   virtual void AbortDash() = 0;
-  virtual void ChangeJumpXSpeed() {}
 
   virtual bool IsInTheAir() const = 0;
   virtual glm::vec2 CurrentVelocity() const = 0;

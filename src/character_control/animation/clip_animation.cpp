@@ -7,21 +7,13 @@
 #include "engine/core/while_alive.h"
 #include "foundation/dlog.h"
 #include "foundation/time/frame_and_seconds_converter.h"
+#include "skills/config/animation_name.h"
 
 namespace HeroStateMachines {
 
-namespace {
+namespace AnimationName = Skills::AnimationName;
 
-// Clips that every model names alike.
-const std::string IDLE = "Idle";
-const std::string MOVE = "Move";
-const std::string DASH = "Dash";
-const std::string JUMP = "JumpUpper";
-const std::string FALL_LOOP = "JumpFallLoop";
-const std::string STUN = "Stun";
-const std::string SHACKLE = "Shackle";
-const std::string STAGGER_SOFT = "Stagger_Soft";
-const std::string STAGGER_HARD = "Stagger_Hard";
+namespace {
 
 constexpr float CROSSFADE_LENGTH = 0.1f;
 constexpr float IDLE_CROSSFADE_LENGTH = 0.2f;
@@ -34,62 +26,61 @@ void Tell(const Animation::EndEvent& listeners, AnimationEndReason reason, Track
 
 }  // namespace
 
-ClipAnimation::ClipAnimation(Engine::Ref<Engine::ClipPlayer> player) : clipPlayer(std::move(player)) {}
+ClipAnimation::ClipAnimation(Engine::Ref<Engine::ClipPlayer> player)
+    : clipPlayer(std::move(player)), idleAnimation(AnimationName::IDLE) {}
 
 // ---- moving ----
 
-void ClipAnimation::PlaySpawn() { PlayTracked("Spawn", 1, {}, spawnAnimationEndHandler); }
+void ClipAnimation::PlaySpawn() { PlayTracked(AnimationName::SPAWN, 1, {}, spawnAnimationEndHandler); }
 
-const std::string& ClipAnimation::FindIdleAnimationName() const {
-  return overriddenIdleAnimation.empty() ? IDLE : overriddenIdleAnimation;
-}
+void ClipAnimation::RemoveOverriddenIdleAnimation() { idleAnimation = AnimationName::IDLE; }
 
 void ClipAnimation::PlayIdle() {
-  const std::string& idle = FindIdleAnimationName();
-  if (IsPlaying(MOVE) || IsPlaying(FALL_LOOP) || IsPlaying(STUN) || IsPlaying(SHACKLE)) {
+  if (IsPlaying(AnimationName::MOVE) || IsPlaying(AnimationName::FALL_LOOP) ||
+      IsPlaying(AnimationName::STUN) || IsPlaying(AnimationName::SHACKLE)) {
     const float once = std::exchange(overriddenIdleCrossfadeLength, -1.0f);
-    PlayTracked(idle, 1, {PlayMethod::Crossfade, once >= 0 ? once : IDLE_CROSSFADE_LENGTH});
+    PlayTracked(idleAnimation, 1, {PlayMethod::Crossfade, once >= 0 ? once : IDLE_CROSSFADE_LENGTH});
   } else if (!IsAnythingPlaying()) {
-    PlayTracked(idle, 1, {});
-  } else if (!IsAnimationQueued(idle)) {
-    PlayTracked(idle, 1, {PlayMethod::Queue});
+    PlayTracked(idleAnimation, 1, {});
+  } else if (!IsAnimationQueued(idleAnimation)) {
+    PlayTracked(idleAnimation, 1, {PlayMethod::Queue});
   }
 }
 
 void ClipAnimation::QueueIdle() {
-  if (!IsAnimationQueued(FindIdleAnimationName())) QueueAnimation(FindIdleAnimationName());
+  if (!IsAnimationQueued(idleAnimation)) QueueAnimation(idleAnimation);
 }
 
 void ClipAnimation::PlayRun(bool reverseAnimation) {
-  if (Engine::ClipState* const move = clipPlayer->Find(MOVE)) {
+  if (Engine::ClipState* const move = clipPlayer->Find(AnimationName::MOVE)) {
     if (!move->IsPlaying()) move->SetNormalizedTime(1);
     move->speed = reverseAnimation ? -1 : 1;
   }
-  clipPlayer->CrossFade(MOVE, CROSSFADE_LENGTH);
+  clipPlayer->CrossFade(AnimationName::MOVE, CROSSFADE_LENGTH);
 }
 
 void ClipAnimation::PlayDash(float speed) {
-  if (IsPlaying(DASH)) clipPlayer->Stop(DASH);
-  if (Engine::ClipState* const dash = clipPlayer->Find(DASH)) dash->speed = speed;
-  clipPlayer->CrossFade(DASH, CROSSFADE_LENGTH);
+  if (IsPlaying(AnimationName::DASH)) clipPlayer->Stop(AnimationName::DASH);
+  if (Engine::ClipState* const dash = clipPlayer->Find(AnimationName::DASH)) dash->speed = speed;
+  clipPlayer->CrossFade(AnimationName::DASH, CROSSFADE_LENGTH);
 }
 
 void ClipAnimation::PlayJump(int) {
-  StopIfBeingPlay(JUMP);
-  PlayTracked(JUMP, 1, {PlayMethod::Crossfade, CROSSFADE_LENGTH}, jumpAnimationEndHandler);
+  StopIfBeingPlay(AnimationName::JUMP);
+  PlayTracked(AnimationName::JUMP, 1, {PlayMethod::Crossfade, CROSSFADE_LENGTH}, jumpAnimationEndHandler);
 }
 
 void ClipAnimation::PlayJump2() {
-  PlayTracked("Jump2", 1, {PlayMethod::Crossfade, CROSSFADE_LENGTH}, jumpAnimationEndHandler);
+  PlayTracked(AnimationName::JUMP_2, 1, {PlayMethod::Crossfade, CROSSFADE_LENGTH}, jumpAnimationEndHandler);
 }
 
 Tracker ClipAnimation::PlayJumpFall() {
-  return PlayTracked("JumpUpper2Fall", 1, {PlayMethod::Crossfade, CROSSFADE_LENGTH},
+  return PlayTracked(AnimationName::JUMP_FALL, 1, {PlayMethod::Crossfade, CROSSFADE_LENGTH},
                      jumpFallAnimationEndHandler);
 }
 
-void ClipAnimation::PlayFallLoop() { clipPlayer->CrossFade(FALL_LOOP, CROSSFADE_LENGTH); }
-void ClipAnimation::PlayFallIdle() { clipPlayer->Play("JumpFall2Idle"); }
+void ClipAnimation::PlayFallLoop() { clipPlayer->CrossFade(AnimationName::FALL_LOOP, CROSSFADE_LENGTH); }
+void ClipAnimation::PlayFallIdle() { clipPlayer->Play(AnimationName::FALL_IDLE); }
 
 // ---- attacks and hits ----
 
@@ -98,19 +89,19 @@ void ClipAnimation::PlayAttack(const std::string& name, float speed) {
   PlayTracked(name, speed, {PlayMethod::Crossfade, CROSSFADE_LENGTH});
 }
 
-void ClipAnimation::PlayComboAttack1(float speed) { PlayAttack("Attack1", speed); }
-void ClipAnimation::PlayComboAttack2(float speed) { PlayAttack("Attack2", speed); }
-void ClipAnimation::PlayComboAttack3(float speed) { PlayAttack("Attack3", speed); }
-void ClipAnimation::PlayDashAttack1() { PlayAnimation("DashAttack", 1, true, false); }
-void ClipAnimation::PlayJumpAttack1() { PlayAnimation("JumpAttack1", 1, true, false); }
+void ClipAnimation::PlayComboAttack1(float speed) { PlayAttack(AnimationName::ATTACK1, speed); }
+void ClipAnimation::PlayComboAttack2(float speed) { PlayAttack(AnimationName::ATTACK2, speed); }
+void ClipAnimation::PlayComboAttack3(float speed) { PlayAttack(AnimationName::ATTACK3, speed); }
+void ClipAnimation::PlayDashAttack1() { PlayAnimation(AnimationName::DASH_ATTACK1, 1, true, false); }
+void ClipAnimation::PlayJumpAttack1() { PlayAnimation(AnimationName::JUMP_ATTACK1, 1, true, false); }
 
-void ClipAnimation::PlayStaggerGround() { PlayAnimation(STAGGER_SOFT, 1, true, false); }
-void ClipAnimation::PlayStaggerAir() { PlayAnimation(STAGGER_HARD, 1, true, false); }
-void ClipAnimation::PlayShackle() { PlayAnimation(SHACKLE, 1, false, false); }
+void ClipAnimation::PlayStaggerGround() { PlayAnimation(AnimationName::Stagger::SOFT, 1, true, false); }
+void ClipAnimation::PlayStaggerAir() { PlayAnimation(AnimationName::Stagger::HARD, 1, true, false); }
+void ClipAnimation::PlayShackle() { PlayAnimation(AnimationName::SHACKLE, 1, false, false); }
 
 void ClipAnimation::PlayStun() {
-  const bool isStaggered = IsPlaying(STAGGER_SOFT) || IsPlaying(STAGGER_HARD);
-  PlayTracked(STUN, 1, isStaggered ? Start{PlayMethod::Crossfade, CROSSFADE_LENGTH} : Start{});
+  const bool isStaggered = IsPlaying(AnimationName::Stagger::SOFT) || IsPlaying(AnimationName::Stagger::HARD);
+  PlayTracked(AnimationName::STUN, 1, isStaggered ? Start{PlayMethod::Crossfade, CROSSFADE_LENGTH} : Start{});
 }
 
 // ---- any clip ----
@@ -223,7 +214,9 @@ void ClipAnimation::UnpauseAnimation() {
 // ---- questions ----
 
 bool ClipAnimation::IsPlaying(const std::string& name) const { return clipPlayer->IsPlaying(name); }
-bool ClipAnimation::IsIdlePlaying() const { return IsPlaying(IDLE) || IsPlaying(FindIdleAnimationName()); }
+bool ClipAnimation::IsIdlePlaying() const {
+  return IsPlaying(AnimationName::IDLE) || IsPlaying(idleAnimation);
+}
 
 bool ClipAnimation::IsAnythingPlaying() const {
   const auto& states = clipPlayer->States();

@@ -22,10 +22,10 @@ class ClipAnimation final : public Animation, public std::enable_shared_from_thi
   explicit ClipAnimation(Engine::Ref<Engine::ClipPlayer> clipPlayer);
 
   // Another clip to stand idle with, and how long the next fade into it takes.
-  void OverrideIdleAnimation(std::string name) { overriddenIdleAnimation = std::move(name); }
-  void RemoveOverriddenIdleAnimation() { overriddenIdleAnimation.clear(); }
+  void OverrideIdleAnimation(std::string name) { idleAnimation = std::move(name); }
+  void RemoveOverriddenIdleAnimation();
   void OverrideIdleCrossfadeLengthOnce(float seconds) { overriddenIdleCrossfadeLength = seconds; }
-  const std::string& FindIdleAnimationName() const;
+  const std::string& FindIdleAnimationName() const { return idleAnimation; }
   bool IsAnimationQueued(std::string_view name) const;
 
   void PlaySpawn() override;
@@ -95,7 +95,7 @@ class ClipAnimation final : public Animation, public std::enable_shared_from_thi
   bool IsAnythingPlaying() const;
 
   Engine::Ref<Engine::ClipPlayer> clipPlayer;
-  std::string overriddenIdleAnimation;
+  std::string idleAnimation;
   float overriddenIdleCrossfadeLength = -1;
   int count = 0;  // of trackers handed out
   std::map<std::string, Play, std::less<>> plays;

@@ -49,6 +49,12 @@ class SkillFrameConfig final : public Engine::DataAsset {
   void DeserializeEventCollection() { eventCollection = ParseEventCollection(); }
   void SerializeEventCollection();
 
+  // The extras as the skill's class names them; fails when they are another record or haven't been read.
+  template <class Info>
+  const Info& Extras() const {
+    return *std::any_cast<const std::shared_ptr<const Info>&>(extrasObject);
+  }
+
   // Of what is in the file.
   std::shared_ptr<SkillFrameConfig> Clone() const;
 };

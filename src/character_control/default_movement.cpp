@@ -1,0 +1,54 @@
+#include "character_control/default_movement.h"
+
+#include "engine/core/while_alive.h"
+#include "entity_world/movement/movement_component.h"
+#include "entity_world/movement/requests/change_moving_direction.h"
+#include "entity_world/movement/requests/fall_request.h"
+#include "entity_world/movement/requests/run_request.h"
+
+namespace HeroStateMachines {
+
+// ---- running ----
+
+void Move::Perform(Direction direction, bool isBackward) {
+  changeMovingDirection = std::make_shared<ChangeMovingDirection>(direction);
+  movementComponent->AddMovementRequest(changeMovingDirection);
+  followCurrentDirection = RunRequest::FollowCurrentDirection();
+  movementComponent->AddMovementRequest(followCurrentDirection);
+  movementComponent->SetFacingDirection(isBackward ? DirectionMethods::Opposite(direction) : direction);
+}
+
+void Move::Interrupt() {
+  if (changeMovingDirection != nullptr) changeMovingDirection->Abort();
+  if (followCurrentDirection != nullptr) followCurrentDirection->Abort();
+}
+
+// ---- all of a fighter's movement ----
+
+DefaultMovement::DefaultMovement(std::shared_ptr<MovementComponent> movement, std::shared_ptr<Hero> owner)
+    : movementComponent(std::move(movement)), hero(std::move(owner)), move(movementComponent) {}
+
+void DefaultMovement::Prepare() {
+  movementComponent->dashEndHandler.Subscribe(Engine::WhileAlive(this, [this](const ::DashEndEventArgs& end) {
+    dashEndHandler.Raise(*this, DashEndEventArgs{end.reason});
+  }));
+  movementComponent->fallEndHandler.Subscribe(
+      Engine::WhileAlive(this, [this](const ::FallEndEventArgs&) { OnLanding(); }));
+}
+
+void DefaultMovement::OnLanding() {
+  hero->ResetJumpOrder();
+  hero->RecoverJumpCharge();
+  hero->RecoverAirDashCharge();
+  fallEndHandler.Raise(*this, FallEndEventArgs{});
+}
+
+void DefaultMovement::Fall(float gravity) {
+  movementComponent->AddMovementRequest(std::make_shared<FallRequest>(gravity));
+}
+void DefaultMovement::AbortDash() { movementComponent->AbortMovementRequest(RequestType::Dash); }
+
+bool DefaultMovement::IsInTheAir() const { return !movementComponent->IsGrounded(); }
+glm::vec2 DefaultMovement::CurrentVelocity() const { return movementComponent->Velocity(); }
+
+}  // namespace HeroStateMachines
