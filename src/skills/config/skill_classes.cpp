@@ -1,4 +1,4 @@
-#include "skills/binding/skill_classes.h"
+#include "skills/config/skill_classes.h"
 
 #include <map>
 
