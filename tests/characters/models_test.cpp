@@ -1,0 +1,151 @@
+#include <gmock/gmock.h>
+
+#include <set>
+
+#include "app_shell/start_game.h"
+#include "engine/animation/clip_player.h"
+#include "engine/collision/collider.h"
+#include "engine/json/json.h"
+#include "engine/rendering/skinned_mesh_renderer.h"
+#include "engine/scene/template.h"
+#include "entity_world/components/character_model_loader.h"
+#include "entity_world/movement/collider_config_data.h"
+#include "game_data/config/characters/hero_config.h"
+#include "game_data/config/characters/monster_config.h"
+#include "game_data/config/equipment/equipment_visual_config.h"
+#include "support/application_test.h"
+
+namespace {
+
+using Engine::SceneObject;
+using Engine::Template;
+
+// What somebody does to a fighter, or every state machine asks for.
+constexpr std::string_view EVERYBODYS_CLIPS[] = {"Spawn",
+                                                 "Idle",
+                                                 "Move",
+                                                 "Die",
+                                                 "Stagger_Soft",
+                                                 "Stagger_Hard",
+                                                 "Stun",
+                                                 "Shackle",
+                                                 "Knockdown_Upper",
+                                                 "Knockdown_FallLoop",
+                                                 "Knockdown_Fall2Lie",
+                                                 "Knockdown_LieLoop",
+                                                 "Knockdown_Lie2Idle",
+                                                 "Launcher_Upper",
+                                                 "Launcher_FallLoop",
+                                                 "Launcher_Fall2Lie",
+                                                 "Launcher_LieLoop",
+                                                 "Launcher_Lie2Idle",
+                                                 "Blast_Upper",
+                                                 "Blast_FallLoop",
+                                                 "Blast_Fall2Lie",
+                                                 "Blast_LieLoop",
+                                                 "Blast_Lie2Idle",
+                                                 "Trip_Upper",
+                                                 "Trip_FallLoop",
+                                                 "Trip_Fall2Lie",
+                                                 "Trip_LieLoop",
+                                                 "Trip_Lie2Idle"};
+
+constexpr std::string_view HERO_CLIPS[] = {
+    "Idle_Relax", "Dash",    "JumpUpper", "Jump2",      "JumpUpper2Fall", "JumpFallLoop", "JumpFall2Idle",
+    "Attack1",    "Attack2", "Attack3",   "DashAttack", "JumpAttack1",    "Victory"};
+
+class ModelsTest : public ApplicationTest {
+ protected:
+  ModelsTest() : ApplicationTest(ASSETS_FOLDER) { DefineGame(); }
+
+  template <class Config>
+  static Config Read(const std::string& name) {
+    return Engine::ReadJson<Config>(
+        Engine::Resources::Current().Require<Engine::TextAsset>("Config/General/" + name)->text);
+  }
+
+  template <class Config>
+  void AddModels(const std::string& name) {
+    const auto config = Read<Config>(name);
+    for (const auto& [key, character] : config.constantStat) {
+      const std::string path = CharacterModelLoader::ShowPath({character.groupId, character.subId});
+      templates.push_back(Engine::Resources::Current().Require<Template>(path));
+      models.push_back(&Engine::Instantiate(templates.back()->Root()));
+    }
+  }
+
+  void AddModels() {
+    AddModels<JsonConfig::Model::HeroConfig>("HeroConfig");
+    AddModels<JsonConfig::Model::MonsterConfig>("MonsterConfig");
+  }
+
+  std::vector<std::shared_ptr<Template>> templates;
+  std::vector<SceneObject*> models;  // the hero first
+};
+
+void ExpectClips(SceneObject& model, std::span<const std::string_view> names) {
+  auto* const player = model.FindInChildren<Engine::ClipPlayer>();
+  ASSERT_NE(player, nullptr);
+  for (const std::string_view name : names) EXPECT_NE(player->Find(name), nullptr) << name;
+}
+
+TEST_F(ModelsTest, EveryFighterHasWhatTheFightLooksUp) {
+  AddModels();
+  ASSERT_GT(models.size(), 1u);
+  for (SceneObject* const model : models) {
+    SCOPED_TRACE(model->name);
+    auto& config = model->Require<ColliderConfigData>();
+    EXPECT_EQ(config.ownCollider.Get(), &model->Require<Engine::BoxCollider>());
+    ASSERT_TRUE(config.GetFeetSphere() && config.GetBodySphere() && config.GetHeadSphere());
+    EXPECT_FLOAT_EQ(config.GetFeetSphere()->offset.y, config.radius) << "stands on the ground";
+
+    ASSERT_EQ(model->Child(0).name, "Renderer");
+    for (const auto* joint : {"root", "Hips", "Chest", "Head"}) {
+      EXPECT_NE(model->Child(0).FindDescendant(joint), nullptr) << joint;
+    }
+    const auto parts = model->Child(0).FindAllInChildren<Engine::Renderer>();
+    ASSERT_FALSE(parts.empty());
+    for (const Engine::Renderer* const part : parts) {
+      const Engine::Material& body = *part->SharedMaterials().at(0);
+      EXPECT_TRUE(body.Has("_flashColor") && body.Has("_flashValue")) << part->Object().name;
+    }
+    ExpectClips(*model, EVERYBODYS_CLIPS);
+  }
+  ExpectClips(*models.front(), HERO_CLIPS);
+}
+
+TEST_F(ModelsTest, EveryClipFitsAFigure) {
+  AddModels();
+  for (const auto& file : std::filesystem::recursive_directory_iterator(assets / "Clips")) {
+    if (file.path().extension() != ".clip") continue;
+    const auto path = std::filesystem::relative(file.path(), assets).replace_extension().generic_string();
+    const auto clip = Engine::Resources::Current().Require<Engine::Clip>(path);
+    const auto fits = [&](const SceneObject* model) {
+      return std::all_of(clip->Tracks().begin(), clip->Tracks().end(), [&](const Engine::ClipTrack& track) {
+        return model->FindDescendant(track.joint) != nullptr;
+      });
+    };
+    EXPECT_TRUE(std::any_of(models.begin(), models.end(), fits)) << path << " moves a joint that nobody has";
+  }
+}
+
+TEST_F(ModelsTest, TheHeroCanHoldEveryWeapon) {
+  AddModels();
+  const auto config = Read<JsonConfig::Model::EquipmentVisualConfig>("EquipmentVisualConfig");
+  const CharacterId hero(1, 1);
+  std::set<std::string> paths{config.defaults.Find("Weapon")->GetVisualPath(hero)};
+  for (const auto& [name, visual] : config.weaponAvailables) {
+    for (int rarity = static_cast<int>(visual.MinRarity()); rarity <= static_cast<int>(visual.MaxRarity());
+         ++rarity)
+      paths.insert(visual.GetVisualPath(hero, static_cast<Rarity>(rarity)));
+  }
+  for (const std::string& path : paths) {
+    const auto weapon = Engine::Resources::Current().Require<Template>(path);
+    const auto* const mesh =
+        weapon->Root().FindInChildren<Engine::SkinnedMeshRenderer>(Engine::Search::All);
+    ASSERT_NE(mesh, nullptr) << path;
+    EXPECT_NE(models.front()->FindDescendant(mesh->rootBone->name), nullptr) << path;
+  }
+}
+
+}  // namespace
