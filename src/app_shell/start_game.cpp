@@ -6,6 +6,7 @@
 #include "app_shell/title/title_scene_context.h"
 #include "app_shell/title/title_scene_view.h"
 #include "battle_ui/screen/tween_slider.h"
+#include "characters/scene_components.h"
 #include "engine/scene/component_names.h"
 #include "engine/scene/layers.h"
 #include "engine/scene/scene_manager.h"
@@ -55,6 +56,7 @@ void DefineGame() {
   Engine::NameComponent<TooltipPopup>();
   Engine::NameComponent<BlackMaskPopup>();
   NameEntitySceneComponents();
+  NameCharacterSceneComponents();
   Engine::RecordTypes<Engine::DataAsset>::Add<HUDConfig>();
   Engine::RecordTypes<Engine::DataAsset>::Add<HackTool>();
 }

@@ -1,9 +1,12 @@
 #include "support/fight_test.h"
 
 #include "app_shell/start_game.h"
+#include "engine/camera/camera.h"
+#include "engine/context/context.h"
 #include "engine/core/clock.h"
 #include "engine/math/rotation.h"
 #include "entity_world/movement/movement_system.h"
+#include "interface/scenes/global_data.h"
 
 namespace {
 
@@ -19,10 +22,32 @@ class WorldDriver final : public Engine::Component {
   std::shared_ptr<PromiseWorld> world;
 };
 
+// The scene under which the interface over the fight lies.
+class ArenaContext final : public Engine::Context {
+  void MapBindings() override { injectionBinder.Get<GlobalData>()->AddLastestContext(*this); }
+  void OnRemove() override { injectionBinder.Get<GlobalData>()->RemoveLastestContext(*this); }
+};
+
+class Arena final : public Engine::ContextView {
+  void OnCreated() override { Begin(std::make_shared<ArenaContext>()); }
+};
+
+void PutCamera() {
+  Engine::SceneObject& object = Engine::NewObject("Camera");
+  object.tag = "MainCamera";
+  object.transform.SetPosition({0, 5, -20});
+  auto& camera = object.Add<Engine::Camera>();
+  camera.height = 12;
+  camera.layers = {"Default", "CreatureEntity", "ProjectileEntity"};
+}
+
 }  // namespace
 
 FightTest::FightTest(const std::filesystem::path& assetsFolder) : ApplicationTest(assetsFolder) {
   DefineGame();
+  Engine::InjectionBinder::CrossContext().Bind(std::make_shared<GlobalData>());
+  Engine::NewObject("Arena").Add<Arena>();
+  PutCamera();
   map = Engine::NewObject("Map").Add<MapColliderBoundariesConfig>();
   map->left = PutBlock(EntityLayerName::HardBlock, {-21, 10}, {2, 24});
   map->right = PutBlock(EntityLayerName::HardBlock, {21, 10}, {2, 24});

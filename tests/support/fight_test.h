@@ -7,7 +7,8 @@
 #include "support/application_test.h"
 
 // A fight in the real engine: every frame runs its world with the systems in their places. The map is flat:
-// its ground lies at height 0, its walls at -20 and 20, its ceiling at 20.
+// its ground lies at height 0, its walls at -20 and 20, its ceiling at 20. The camera shows 12 units over the
+// middle of the ground.
 class FightTest : public ApplicationTest {
  protected:
   explicit FightTest(const std::filesystem::path& assetsFolder = {});

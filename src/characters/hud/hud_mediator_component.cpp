@@ -1,0 +1,44 @@
+#include "characters/hud/hud_mediator_component.h"
+
+#include "characters/caching_component.h"
+#include "characters/hud/hud_pool.h"
+#include "characters/hud/ui_follow_target.h"
+#include "interface/layout/asset_paths.h"
+#include "interface/tuning/tuning_asset_data.h"
+
+HUDMediatorComponent::HUDMediatorComponent(float maxHealth, float curHealth,
+                                           std::shared_ptr<CachingComponent> caching, HUDType hudType)
+    : maximum(maxHealth), current(curHealth), cachingComponent(std::move(caching)), type(hudType) {}
+
+HUDMediatorComponent::~HUDMediatorComponent() {
+  if (view) view->RemoveAll();
+}
+
+void HUDMediatorComponent::Prepare() {
+  const auto waitForHead = [this](const auto&) { return cachingComponent->GetCreationPromise(); };
+  TuningAssetData::InitHUD()
+      .Then(Engine::WhileAlive(this, waitForHead))
+      .Then(Engine::WhileAlive(this, [this] { BuildDisplay(); }))
+      .PassTo(creationPromise);
+}
+
+void HUDMediatorComponent::BuildDisplay() {
+  Engine::SceneObject& hudParent = HUDPool::Spawn(AssetPaths::HUD_PARENT_PREFAB);
+  auto& follower = hudParent.Require<UIFollowTarget>();
+  follower.target = cachingComponent->Head();
+  follower.offset = {0, 10, 0};
+  view = hudParent.Require<HUDView>();
+  view->Initialization(maximum, current, type);
+}
+
+void HUDMediatorComponent::UpdateHpBar(const ChangeHpParameter& change) {
+  if (view && type != HUDType::None) view->ChangeHp(change);
+}
+
+void HUDMediatorComponent::NotifyImmune() {
+  if (view) view->NotifyImmune();
+}
+
+void HUDMediatorComponent::RemoveHealthBar() {
+  if (view) view->RemoveHealthBar();
+}
