@@ -21,38 +21,19 @@ using Engine::SceneObject;
 using Engine::Template;
 
 // What somebody does to a fighter, or every state machine asks for.
-constexpr std::string_view EVERYBODYS_CLIPS[] = {"Spawn",
-                                                 "Idle",
-                                                 "Move",
-                                                 "Die",
-                                                 "Stagger_Soft",
-                                                 "Stagger_Hard",
-                                                 "Stun",
-                                                 "Shackle",
-                                                 "Knockdown_Upper",
-                                                 "Knockdown_FallLoop",
-                                                 "Knockdown_Fall2Lie",
-                                                 "Knockdown_LieLoop",
-                                                 "Knockdown_Lie2Idle",
-                                                 "Launcher_Upper",
-                                                 "Launcher_FallLoop",
-                                                 "Launcher_Fall2Lie",
-                                                 "Launcher_LieLoop",
-                                                 "Launcher_Lie2Idle",
-                                                 "Blast_Upper",
-                                                 "Blast_FallLoop",
-                                                 "Blast_Fall2Lie",
-                                                 "Blast_LieLoop",
-                                                 "Blast_Lie2Idle",
-                                                 "Trip_Upper",
-                                                 "Trip_FallLoop",
-                                                 "Trip_Fall2Lie",
-                                                 "Trip_LieLoop",
-                                                 "Trip_Lie2Idle"};
+const std::vector<std::string> EVERYBODYS_CLIPS = [] {
+  std::vector<std::string> names{"Spawn",     "Idle",           "Move",         "Die",
+                                 "JumpUpper", "JumpUpper2Fall", "JumpFallLoop", "JumpFall2Idle",
+                                 "Stun",      "Shackle",        "Stagger_Soft", "Stagger_Hard"};
+  for (const auto* fall : {"Knockdown", "Launcher", "Blast", "Trip"}) {
+    for (const auto* phase : {"Upper", "FallLoop", "Fall2Lie", "LieLoop", "Lie2Idle"})
+      names.push_back(fmt::format("{}_{}", fall, phase));
+  }
+  return names;
+}();
 
-constexpr std::string_view HERO_CLIPS[] = {
-    "Idle_Relax", "Dash",    "JumpUpper", "Jump2",      "JumpUpper2Fall", "JumpFallLoop", "JumpFall2Idle",
-    "Attack1",    "Attack2", "Attack3",   "DashAttack", "JumpAttack1",    "Victory"};
+const std::vector<std::string> HERO_CLIPS{"Idle_Relax",  "Victory", "Dash",    "Jump2",  "DashAttack",
+                                          "JumpAttack1", "Attack1", "Attack2", "Attack3"};
 
 class ModelsTest : public ApplicationTest {
  protected:
@@ -83,10 +64,10 @@ class ModelsTest : public ApplicationTest {
   std::vector<SceneObject*> models;  // the hero first
 };
 
-void ExpectClips(SceneObject& model, std::span<const std::string_view> names) {
+void ExpectClips(SceneObject& model, const std::vector<std::string>& names) {
   auto* const player = model.FindInChildren<Engine::ClipPlayer>();
   ASSERT_NE(player, nullptr);
-  for (const std::string_view name : names) EXPECT_NE(player->Find(name), nullptr) << name;
+  for (const std::string& name : names) EXPECT_NE(player->Find(name), nullptr) << name;
 }
 
 TEST_F(ModelsTest, EveryFighterHasWhatTheFightLooksUp) {
@@ -141,8 +122,7 @@ TEST_F(ModelsTest, TheHeroCanHoldEveryWeapon) {
   }
   for (const std::string& path : paths) {
     const auto weapon = Engine::Resources::Current().Require<Template>(path);
-    const auto* const mesh =
-        weapon->Root().FindInChildren<Engine::SkinnedMeshRenderer>(Engine::Search::All);
+    const auto* const mesh = weapon->Root().FindInChildren<Engine::SkinnedMeshRenderer>(Engine::Search::All);
     ASSERT_NE(mesh, nullptr) << path;
     EXPECT_NE(models.front()->FindDescendant(mesh->rootBone->name), nullptr) << path;
   }
