@@ -25,6 +25,7 @@
 #include "interface/texts/localized_label.h"
 #include "interface/texts/text_style.h"
 #include "interface/tuning/hack_tool.h"
+#include "skills/config/config_records.h"
 
 void DefineGame() {
   Engine::Layers::Current().Define({"CreatureEntity", "SoftBlock", "HardBlock", "Gate", "ProjectileEntity",
@@ -57,6 +58,7 @@ void DefineGame() {
   Engine::NameComponent<BlackMaskPopup>();
   NameEntitySceneComponents();
   NameCharacterSceneComponents();
+  Skills::NameConfigRecords();
   Engine::RecordTypes<Engine::DataAsset>::Add<HUDConfig>();
   Engine::RecordTypes<Engine::DataAsset>::Add<HackTool>();
 }

@@ -8,10 +8,10 @@
 #include "foundation/loading/resource_loader_promise.h"
 #include "modifiers/base/interaction.h"
 #include "modifiers/base/wall_hit_config.h"
-#include "skills/config/skill_classes.h"
 #include "skills/config/actions/base_vfx.h"
 #include "skills/config/flashing_color_config.h"
 #include "skills/config/skill_class_full_name.h"
+#include "skills/config/skill_classes.h"
 #include "skills/config/skill_frame_config.h"
 
 namespace Skills::ResourcePreload {

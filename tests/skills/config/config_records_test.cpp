@@ -3,13 +3,10 @@
 #include <gtest/gtest.h>
 
 #include "engine/json/json.h"
-#include "skills/config/actions/jump_action.h"
-#include "skills/config/actions/spawn_character_action.h"
-#include "skills/config/actions/teleport_action.h"
 #include "skills/config/actions/vfx_action.h"
+#include "skills/config/base_event.h"
 #include "skills/config/cast_projectile_action.h"
 #include "skills/config/skill_class_full_name.h"
-#include "skills/config/skill_frame_config.h"
 
 namespace Skills {
 namespace {
@@ -54,6 +51,55 @@ TEST_F(ConfigRecordsTest, EveryActionIsWrittenAndReadAsItsOwnKind) {
     const auto again = Engine::ReadJson<EventCollection>(text);
     EXPECT_EQ(Engine::WriteJson(again, Engine::JsonFormat::Data), text);
   }
+}
+
+TEST_F(ConfigRecordsTest, AFasterCastBringsTriggersHitBoxesAndEffectsForwardButNotLifetimes) {
+  const auto events = Phase(R"(
+      {'trigger': {'__type__': 'Zevo.Combat.Skills.Events.Triggers.TimelineTrigger', '__value__': {'frame': 7}},
+       'action': {'__type__': 'Zevo.Combat.Skills.Events.Actions.CastProjectileAction', '__value__': {
+         'projectile': {'__type__': 'Zevo.Combat.Skills.Events.Actions.CastProjectileAction+MeleeProjectile',
+           '__value__': {
+             'lifetimes': [{'__type__':
+               'Zevo.Combat.Skills.Events.Actions.CastProjectileAction+DurationLifetime',
+               '__value__': {'lifetimeInSeconds': 2}}],
+             'hitBoxes': [{'__type__': 'Zevo.Combat.Skills.Events.Actions.CastProjectileAction+BoxShape',
+               '__value__': {'frame': 15, 'pivotRelativePosition': [-1, 1], 'size': [4, 2]}}]}}}}},
+      {'action': {'__type__': 'Zevo.Combat.Skills.Events.Actions.VfxAction',
+         '__value__': {'timeToLiveInSeconds': 2}}})")
+                          .events;
+  for (const auto& event : events) event->action->SetScaleTime(1.5f);
+  auto& trigger = dynamic_cast<TimelineTrigger&>(*events[0]->trigger);
+  trigger.scaleTime = 1.5f;
+
+  const auto& blow =
+      dynamic_cast<MeleeProjectile&>(*dynamic_cast<CastProjectileAction&>(*events[0]->action).projectile);
+  EXPECT_EQ(trigger.ShowScaledFrameInSeconds(), 0.233f / 1.5f);
+  EXPECT_EQ(blow.hitBoxes[0]->ShowAppearTimeInSeconds(), 0.5f / 1.5f);
+  EXPECT_EQ(blow.hitBoxes[0]->ShowRelativePositionOfCenterPivot(), glm::vec2(1, 2));
+  EXPECT_EQ(dynamic_cast<DurationLifetime&>(*blow.lifetimes[0]).ShowLifetimeSeconds(), 2);
+  EXPECT_EQ(dynamic_cast<VfxAction&>(*events[1]->action).ShowTimeToLiveInSeconds(), 2 / 1.5f);
+}
+
+TEST_F(ConfigRecordsTest, EventsAreFoundByKindAndByTheIdThatRaisesThem) {
+  const EventCollection phase = Phase(R"(
+      {}, {'action': {'__type__': 'Zevo.Combat.Skills.Events.Actions.JumpAction', '__value__': {}}},
+      {'trigger': {'__type__': 'Zevo.Combat.Skills.Events.Triggers.EventBasedTrigger', '__value__': {'id': 3}}},
+      {'trigger': {'__type__': 'Zevo.Combat.Skills.Events.Triggers.EventBasedTrigger', '__value__': {'id': 4}}})");
+  const auto& events = phase.events;
+
+  EXPECT_EQ(phase.FindEvents(ActionType::Jump), std::vector{events[1]});
+  EXPECT_EQ(phase.FindEvents(TriggerType::Event, 3), std::vector{events[2]});
+  EXPECT_EQ(phase.FindLowerEvent(*events[0]), events[2]);
+  EXPECT_EQ(phase.FindUpperEvent(*events[3]), events[2]);
+  EXPECT_EQ(phase.FindUpperEvent(*events[0]), nullptr);
+  EXPECT_EQ(phase.FindLowerEvent(BaseEvent()), events[0]);
+}
+
+TEST(SkillClassFullNameTest, ClassesOfAGroupLieInItsArea) {
+  EXPECT_EQ(SkillClassFullName::ObtainFrom("DefaultSkill"), "Zevo.Combat.Skills.DefaultSkill");
+  EXPECT_EQ(SkillClassFullName::ObtainFrom("Character40011Skill3"),
+            "Zevo.Combat.Skills.Character40011.Character40011Skill3");
+  EXPECT_THROW(SkillClassFullName::ObtainFrom("defaultSkill"), Engine::ArgumentException);
 }
 
 }  // namespace
