@@ -1,5 +1,7 @@
 #include "entity_world/model/game_object_component.h"
 
+#include "engine/rendering/renderer.h"
+#include "engine/scene/template.h"
 #include "entity_world/components/character_model_loader.h"
 #include "entity_world/components/entity_layer_name.h"
 #include "entity_world/components/entity_reference.h"
@@ -51,9 +53,6 @@ void GameObjectComponent::Adopt(Engine::SceneObject& model) {
   if (goPoolItem) goPoolItem->AddCleanupProcedure([reference] { reference->entity = nullptr; });
 
   renderer = model.Child(0);
-  for (Engine::Renderer* const part : renderer->FindAllInChildren<Engine::Renderer>(Engine::Search::All)) {
-    rendererComponents.emplace_back(part);
-  }
   collider = model.Find<Engine::BoxCollider>();
 }
 
@@ -73,9 +72,11 @@ void GameObjectComponent::ShowRendererObject(bool isShown) {
   if (creationPromise.IsResolved()) renderer->SetActive(isShown);
 }
 
+// Looks for them anew, since a model may have been given another weapon.
 void GameObjectComponent::SwitchRenderers(bool on, const std::string* name) {
-  for (const auto& part : rendererComponents) {
-    if (part && (name == nullptr || part->Object().name == *name)) part->SwitchOn(on);
+  if (!creationPromise.IsResolved()) return;
+  for (Engine::Renderer* const part : renderer->FindAllInChildren<Engine::Renderer>(Engine::Search::All)) {
+    if (name == nullptr || part->Object().name == *name) part->SwitchOn(on);
   }
 }
 

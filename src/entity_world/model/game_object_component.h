@@ -1,10 +1,8 @@
 #pragma once
 
 #include <string>
-#include <vector>
 
 #include "engine/collision/collider.h"
-#include "engine/rendering/renderer.h"
 #include "entity_world/components/entity_game_object_component.h"
 #include "entity_world/entities/entity.h"
 #include "entity_world/templates/simple_pool.h"
@@ -50,6 +48,5 @@ class GameObjectComponent final : public EntityGameObjectComponent {
   bool isGivenBack = false;
   Engine::Ref<SimplePoolItem> goPoolItem;  // none for a model that was loaded
   Engine::Ref<Engine::SceneObject> renderer;
-  std::vector<Engine::Ref<Engine::Renderer>> rendererComponents;
   Engine::Ref<Engine::BoxCollider> collider;
 };

@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "engine/rendering/renderer.h"
 #include "entity_world/components/entity_reference.h"
 #include "support/fight_test.h"
 
