@@ -26,6 +26,7 @@
 #include "interface/texts/text_style.h"
 #include "interface/tuning/hack_tool.h"
 #include "skills/config/config_records.h"
+#include "skills/vfx/particle_rotation.h"
 
 void DefineGame() {
   Engine::Layers::Current().Define({"CreatureEntity", "SoftBlock", "HardBlock", "Gate", "ProjectileEntity",
@@ -56,6 +57,7 @@ void DefineGame() {
   Engine::NameComponent<ConfirmPopup>();
   Engine::NameComponent<TooltipPopup>();
   Engine::NameComponent<BlackMaskPopup>();
+  Engine::NameComponent<ParticleRotation>();
   NameEntitySceneComponents();
   NameCharacterSceneComponents();
   Skills::NameConfigRecords();

@@ -2,7 +2,6 @@
 
 #include <glm/glm.hpp>
 #include <initializer_list>
-#include <memory>
 #include <string>
 #include <vector>
 
@@ -15,7 +14,6 @@ class MapColliderBoundariesConfig;
 
 namespace Engine {
 class Camera;
-struct CinematicTarget;
 class Template;
 }  // namespace Engine
 
@@ -65,11 +63,10 @@ class Environment {
   virtual Engine::SceneObject& GetUICamera() const = 0;
   virtual void ShakeCamera(const CameraShake& shake) = 0;
   virtual void FadeCamera(float duration, const Engine::Color& color, const Engine::Curve& alphaCurve) = 0;
-  // The object of the target may be moved meanwhile. It goes when the camera leaves it.
-  virtual std::shared_ptr<Engine::CinematicTarget> PerformCameraCinematicZoom(const glm::vec2& position,
-                                                                              float easeDuration,
-                                                                              float holdDuration,
-                                                                              float zoomLevel) = 0;
+  // Gives the object that the camera looks at. It may be moved meanwhile, and goes when the camera leaves it.
+  virtual Engine::Ref<Engine::SceneObject> PerformCameraCinematicZoom(const glm::vec2& position,
+                                                                      float easeDuration, float holdDuration,
+                                                                      float zoomLevel) = 0;
   virtual void PerformCameraSlowMotion(float timeScale, float duration) = 0;  // of real time
 
   // A copy where the template stands, without a parent.

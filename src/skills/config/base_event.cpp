@@ -45,6 +45,11 @@ void BaseEvent::SetAction(std::shared_ptr<BaseAction> replacement) {
   action = std::move(replacement);
 }
 
+float BaseEvent::ShowScaleTime() const {
+  const auto* const timeline = dynamic_cast<const TimelineTrigger*>(trigger.get());
+  return timeline == nullptr ? 1 : timeline->scaleTime;
+}
+
 void EventCollection::Members(Engine::MemberList& members) { members("events", events); }
 
 std::vector<std::shared_ptr<BaseEvent>> EventCollection::FindEvents(ActionType actionType) const {

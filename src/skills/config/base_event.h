@@ -67,6 +67,7 @@ struct BaseEvent {
   void Members(Engine::MemberList& members);
 
   void SetAction(std::shared_ptr<BaseAction> replacement);  // fails for none
+  float ShowScaleTime() const;  // of the latest cast; 1 for what isn't on the timeline
 };
 
 // One phase of a skill.

@@ -2,7 +2,6 @@
 
 #include <deque>
 #include <glm/glm.hpp>
-#include <vector>
 
 namespace Skills {
 
@@ -20,19 +19,18 @@ class Grid2 {
     float blacklistRadius = 0;
   };
 
-  explicit Grid2(const Layout& layout);
+  explicit Grid2(const Layout& gridLayout) : layout(gridLayout) {}
 
   // The centre of a free cell. Both fail when there is none.
   glm::vec2 ObtainFirstTime(const glm::vec2& pivot, const glm::vec2& startPosition);
   glm::vec2 Obtain(const glm::vec2& pivot);
 
  private:
-  glm::vec2 Pick(const glm::vec2& pivot, const std::vector<glm::vec2>& avoided);
+  glm::vec2 BottomLeft(const glm::vec2& pivot) const;
+  bool IsFree(const glm::vec2& cell) const;
 
   Layout layout;
-  std::deque<glm::vec2> lastTwoPickedCells;
-  glm::vec2 startPosition{0, 0};
-  int obtainCount = 0;
+  std::deque<glm::vec2> lastTwoPlaces;  // the cells picked last, and before those where it started
 };
 
 }  // namespace Skills

@@ -27,25 +27,26 @@ class ChangeMaterial final : public VfxLogic, public std::enable_shared_from_thi
   void DestroyVfx() override { Restore(); }
 
  private:
-  struct Part {
+  struct AffectedRenderer {
     Engine::Ref<Engine::Renderer> renderer;
-    Engine::Renderer::Materials original;
+    Engine::Renderer::Materials originalMaterials;
   };
 
-  void TakeParts(const Engine::SceneObject& model);
-  void ChangeProperties();
+  void InterruptEarlierOne();
   void Restore();
+  void UpdateValues();
+  void UpdateColors();
 
   std::shared_ptr<const ChangeMaterialVfx> config;
   float timeToLive;
   Engine::Ref<Character> caster;
   float elapsed = 0;
   bool interrupted = false;
-  std::vector<Part> affectedRenderers;    // none once they have their materials back
-  Engine::Renderer::Materials materials;  // what they wear meanwhile
+  std::vector<AffectedRenderer> affectedRenderers;  // none once they have their materials back
+  Engine::Renderer::Materials materials;            // what they wear meanwhile
 };
 
-// Knows who has taken the parts of a name from the model on its object: never more than one.
+// Knows who has changed the renderers of a name on the model below its object: never more than one.
 class ChangeMaterialTracker final : public Engine::Component {
  public:
   std::map<std::string, std::weak_ptr<ChangeMaterial>> ongoingByParentName;

@@ -24,8 +24,9 @@ class ChangeMaterialColor final : public VfxLogic {
   void Interrupt() override { isInterrupted = true; }
 
  private:
-  void SetFlash(float part);
-  void SetAlpha(float part);
+  void Flash(float part);
+  void SetFlashAlpha(float part);
+  void SetMaterialAlpha(float part);
 
   std::shared_ptr<const ChangeMaterialColorVfx> config;
   float timeToLive;

@@ -33,9 +33,10 @@ class ParticleRotation final : public Engine::Component {
 
  private:
   void Reset(FLIP_MODE flipped);
-  void FlipParticles(Engine::ParticleSystem& particles);
+  void FlipAroundFirstChild();
+  static Engine::ValueRange& StartRotation(Engine::ParticleSystem& particles);
 
-  // What the flips have changed.
+  // What a reset brings back. That of the particles is what the latest flip found.
   glm::vec3 localScale{1, 1, 1};
   glm::quat localRotation{1, 0, 0, 0};
   std::optional<Engine::ValueRange> startRotation;

@@ -5,30 +5,24 @@
 #include "engine/animation/state_animator.h"
 #include "engine/camera/camera.h"
 #include "engine/effects/weapon_trail.h"
-#include "entity_world/movement/direction.h"
 #include "skills/framework/skill_casting_source.h"
 #include "skills/vfx/vfx_logic.h"
-
-class TemplateArgs;
+#include "skills/vfx/vfx_place.h"
 
 namespace Skills {
 
-class Character;
-struct CameraAttachment;
-struct JointAttachment;
-struct RelativePositionAttachment;
 struct SpawnTemplateVfx;
 
-// An object of its own that stays with its character, one of its joints or the camera. It has no parent: it
-// is put there anew in every frame. One with a StateAnimator ends by playing its state "Fadeout".
+// An object of its own. One with a StateAnimator ends by playing its state "Fadeout".
 class SpawnTemplate final : public VfxLogic {
  public:
   // The source decides whether the effect is mirrored. Of the arguments the position counts: that is where it
-  // appears instead of at its character.
+  // appears instead of beside its character.
   SpawnTemplate(float timeToLive, std::shared_ptr<const SpawnTemplateVfx> config,
                 std::shared_ptr<VfxObjectFactory> vfxObjectFactory, Character& caster,
                 SkillCastingSource skillCastingSource, Engine::Camera& camera,
                 std::shared_ptr<TemplateArgs> args = nullptr);
+  ~SpawnTemplate() override;
 
   // None once it has gone, and when its character wasn't in the state that it is meant for.
   const Engine::Ref<Engine::SceneObject>& Vfx() const { return vfx; }
@@ -44,16 +38,8 @@ class SpawnTemplate final : public VfxLogic {
  private:
   bool IsMeantForCasterState() const;
   Direction ShowFlipDirection() const;
-  void Place();
-  void PlaceBesideCaster();
-  void PlaceAtJoint();
-  void PlaceAtImpact();
-  void Follow();
-  void FollowJoint();
   void StopTrailInTime();
   void FadeOut();
-  void MoveTo(const glm::vec2& position);
-  glm::vec3 PositionBeforeCamera() const;
 
   float timeToLive;
   std::shared_ptr<const SpawnTemplateVfx> config;
@@ -64,19 +50,12 @@ class SpawnTemplate final : public VfxLogic {
   std::shared_ptr<TemplateArgs> args;
 
   float elapsed = 0;
-  bool isSpawned = false;
   bool isInterrupted = false;
   bool isFadingOut = false;
+  std::unique_ptr<VfxPlace> place;  // none when nothing was spawned
   Engine::Ref<Engine::SceneObject> vfx;
   Engine::Ref<Engine::StateAnimator> effectStateMachine;
   Engine::Ref<Engine::WeaponTrail> trail;
-  Direction desiredFlipDirection = Direction::Right;
-
-  // What it stays with: at most one.
-  const RelativePositionAttachment* relativePosAttachment = nullptr;
-  const JointAttachment* jointAttachment = nullptr;
-  const CameraAttachment* cameraAttachment = nullptr;
-  Engine::Ref<Engine::SceneObject> joint;
 };
 
 }  // namespace Skills

@@ -2,7 +2,6 @@
 
 #include "engine/json/member_list.h"
 #include "engine/rendering/material.h"
-#include "foundation/not_null_reference.h"
 
 namespace Skills {
 
@@ -77,7 +76,10 @@ void ChangeMaterialVfx::Members(Engine::MemberList& members) {
 }
 
 StoredMaterial ChangeMaterialVfx::ShowMaterial() const {
-  NotNullReference::Check(material, "material");
+  if (material == nullptr) {
+    throw Engine::NullReferenceException(
+        fmt::format("There isnt any material stored for material path: '{}'", materialPath));
+  }
   return std::make_shared<Engine::Material>(*material);
 }
 

@@ -1,0 +1,47 @@
+#pragma once
+
+#include <memory>
+
+#include "engine/scene/ref.h"
+#include "skills/config/actions/teleport_action.h"
+#include "skills/elements/grid2.h"
+#include "skills/framework/loopable.h"
+
+namespace Skills {
+
+struct BaseEvent;
+class Character;
+class Environment;
+class Skill;
+
+// Lets the caster jump from place to place around the first enemy, with a lightning from each to the next. It
+// goes on until it is done or its skill ends.
+class TeleportAroundTargetLogic final : public Loopable {
+ public:
+  TeleportAroundTargetLogic(const BaseEvent& ef, Character& caster, Environment& environment, Skill& skill);
+
+  bool IsTeleportActionFinished() const { return countSoFar >= info->count; }
+
+  // The first teleport is within the start. Each fails without an enemy.
+  void Start() override { PerformTeleport(); }
+  void Update(float dt) override;
+  bool IsFinished() const override { return IsTeleportActionFinished() && elapsed >= info->duration; }
+
+ private:
+  void PerformTeleport();
+  glm::vec2 ChoosePosition();
+  void EndTeleport();
+  void ShowAtCaster(const StoredTemplate& effect);
+  void ShowLightning(const glm::vec2& from);
+
+  std::shared_ptr<const TeleportAction::AroundTargetMode> info;
+  Engine::Ref<Character> caster;
+  Environment& environment;
+  Engine::Ref<Skill> skill;
+  Grid2 grid2;
+  int countSoFar = 0;
+  float elapsed = 0;  // since the last teleport
+  bool isTeleportEndTriggered = false;
+};
+
+}  // namespace Skills

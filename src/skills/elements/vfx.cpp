@@ -1,0 +1,64 @@
+#include "skills/elements/vfx.h"
+
+#include "engine/tasks/timers.h"
+#include "skills/config/actions/vfx_action.h"
+#include "skills/config/base_event.h"
+#include "skills/config/record_as.h"
+#include "skills/environment.h"
+#include "skills/framework/character.h"
+#include "skills/vfx/change_material.h"
+#include "skills/vfx/change_material_color.h"
+#include "skills/vfx/spawn_template.h"
+
+namespace Skills {
+
+Vfx::Vfx(const BaseEvent& ef, Environment& world, Character& castingCharacter, SkillCastingSource source,
+         std::shared_ptr<TemplateArgs> arguments)
+    : vfxAction(RecordAs<VfxAction>(ef.action)),
+      environment(world),
+      caster(castingCharacter),
+      scs(std::move(source)),
+      args(std::move(arguments)) {}
+
+void Vfx::Start() {
+  logic = CreateLogic();
+  logic->Start();
+  if (vfxAction->lifecycleDependOnParentSkill) return;
+  const auto end = [shown = logic] { shown->DestroyVfx(); };
+  Engine::Timers::Current().Start(vfxAction->ShowTimeToLiveInSeconds(), end);
+}
+
+// A faster cast shortens what it spawns, but not what it does to materials.
+std::shared_ptr<VfxLogic> Vfx::CreateLogic() const {
+  const std::shared_ptr<BaseVfx>& record = vfxAction->baseVfx;
+  const float timeToLive = vfxAction->timeToLiveInSeconds;
+  switch (record->ShowVfxType()) {
+    case VfxType::SpawnTemplate:
+      return std::make_shared<SpawnTemplate>(vfxAction->ShowTimeToLiveInSeconds(),
+                                             RecordAs<SpawnTemplateVfx>(record),
+                                             std::make_shared<DefaultVfxObjectFactory>(environment), *caster,
+                                             scs, environment.GetCamera(), args);
+    case VfxType::ChangeMaterialColor:
+      return std::make_shared<ChangeMaterialColor>(RecordAs<ChangeMaterialColorVfx>(record), timeToLive,
+                                                   *caster);
+    case VfxType::ChangeMaterial:
+      return std::make_shared<ChangeMaterial>(RecordAs<ChangeMaterialVfx>(record), timeToLive, *caster);
+  }
+  throw Engine::Exception("Missing logic to create vfx of type " + record->vfxType);
+}
+
+void Vfx::SetVfxPosition(const glm::vec2& position, const glm::quat& rotation) {
+  auto* const spawned = dynamic_cast<SpawnTemplate*>(logic.get());
+  if (spawned != nullptr) spawned->SetVfxPosition(position, rotation);
+}
+
+void Vfx::Update(float dt) {
+  if (!logic->IsFinish()) logic->Update(dt);
+}
+
+void Vfx::Interrupt() {
+  logic->Interrupt();
+  if (vfxAction->lifecycleDependOnParentSkill) logic->DestroyVfx();
+}
+
+}  // namespace Skills

@@ -1,0 +1,58 @@
+#include "skills/vfx/change_material_color.h"
+
+#include "engine/rendering/renderer.h"
+#include "entity_world/entities/entity.h"
+#include "foundation/time/frame_and_seconds_converter.h"
+#include "skills/binding/flashing_color_component.h"
+#include "skills/config/actions/base_vfx.h"
+#include "skills/framework/character.h"
+
+namespace Skills {
+
+ChangeMaterialColor::ChangeMaterialColor(std::shared_ptr<const ChangeMaterialColorVfx> record,
+                                         float secondsToLive, Character& owner)
+    : config(std::move(record)), timeToLive(secondsToLive), caster(owner) {}
+
+void ChangeMaterialColor::Start() {
+  for (Engine::Renderer* const renderer : caster->SceneObject().FindAllInChildren<Engine::Renderer>()) {
+    for (const auto& material : renderer->OwnMaterials()) {
+      if (material != nullptr) materials.push_back(material);
+    }
+  }
+  if (config->flashAlphaStartFrame == 0) SetFlashAlpha(0);
+  if (config->materialAlphaStartFrame == 0) SetMaterialAlpha(0);
+}
+
+void ChangeMaterialColor::Update(float dt) {
+  elapsed += dt;
+  const FrameAndSecondsConverter& frames = FrameAndSecondsConverter::_30Fps;
+  const float flashStart = frames.FramesToSeconds(config->flashAlphaStartFrame);
+  if (elapsed >= flashStart) Flash((elapsed - flashStart) / config->flashAlphaDuration);
+  const float fadeStart = frames.FramesToSeconds(config->materialAlphaStartFrame);
+  if (elapsed >= fadeStart) SetMaterialAlpha((elapsed - fadeStart) / config->materialAlphaDuration);
+}
+
+void ChangeMaterialColor::Flash(float part) {
+  // The flash of a hit would write to the same properties.
+  auto* const onHit = caster ? caster->Entity().GetComponent<FlashingColorComponent>() : nullptr;
+  if (onHit != nullptr) onHit->StopFlashing();
+  for (const auto& material : materials) material->SetColor(config->flashColorKey, config->flashColor);
+  SetFlashAlpha(part);
+}
+
+void ChangeMaterialColor::SetFlashAlpha(float part) {
+  const float alpha = config->flashAlphaCurve.Evaluate(part);
+  for (const auto& material : materials) material->SetNumber(config->flashAlphaKey, alpha);
+}
+
+void ChangeMaterialColor::SetMaterialAlpha(float part) {
+  if (config->materialAlphaCurve.keys.empty()) return;  // it only flashes
+  const float alpha = config->materialAlphaCurve.Evaluate(part);
+  for (const auto& material : materials) {
+    Engine::Color color = material->GetColor(config->materialColorKey);
+    color.a = alpha;
+    material->SetColor(config->materialColorKey, color);
+  }
+}
+
+}  // namespace Skills
