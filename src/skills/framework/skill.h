@@ -64,7 +64,6 @@ class Skill : public Engine::Tracked {
   virtual bool IsMoveable() const { return false; }
   virtual bool IsJumpable() const { return false; }
   virtual bool IsInterruptibleWhileChanneling() const { return false; }
-  virtual bool IgnoreMinSpeedOnAirForDashes() const { return false; }
 
   // What happens to its caster.
   virtual void OnJumpBegin() {}

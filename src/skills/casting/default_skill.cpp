@@ -1,0 +1,104 @@
+#include "skills/casting/default_skill.h"
+
+#include "entity_world/components/entity_game_object_component.h"
+#include "entity_world/templates/template_args.h"
+#include "foundation/collections/live_list.h"
+#include "foundation/dlog.h"
+#include "foundation/not_null_reference.h"
+#include "game_data/stats/stats_component.h"
+#include "modifiers/base/modifier_info.h"
+#include "modifiers/damage/damage_from_attack.h"
+#include "projectiles/projectile_component.h"
+#include "skills/casting/projectile_spawner.h"
+#include "skills/config/cast_projectile_action.h"
+#include "skills/config/record_as.h"
+#include "skills/config/skill_frame_config.h"
+#include "skills/framework/character.h"
+
+namespace Skills {
+
+DefaultSkill::DefaultSkill(const SkillDependencies& given)
+    : Skill(given.caster, given.loopableElementFactory, given.config), dependencies(given) {}
+
+void DefaultSkill::OnCast(Character& character) {
+  Skill::OnCast(character);
+  const SkillFrameConfig& file = *dependencies.skillConfig;
+  if (file.animationName.empty() || !ShouldPlayCastingAnimation()) return;
+  try {
+    character.PlayAnimation(file.animationName, file.scaleTime, true, true);
+  } catch (...) {
+    DLog::LogException(std::current_exception());
+  }
+}
+
+Skill::Projectiles DefaultSkill::LaunchProjectiles(const Event& event) {
+  const auto args = argsByBaseEvent.find(event);
+  const Entity& launched =
+      dependencies.projectileSpawner->Spawn(*RecordAs<CastProjectileAction>(event->action), Caster(), *this,
+                                            args == argsByBaseEvent.end() ? nullptr : args->second);
+  const auto projectile = launched.ShareComponent<ProjectileComponent>();
+  launches[projectile.get()] = {event};
+  return {projectile};
+}
+
+void DefaultSkill::OnProjectileHitTargets(ProjectileComponent& projectile,
+                                          const std::vector<Character*>& hitTargets,
+                                          const std::vector<float>& weights,
+                                          const std::vector<glm::vec2>& impactPositions) {
+  Skill::OnProjectileHitTargets(projectile, hitTargets, weights, impactPositions);
+  const auto found = launches.find(&projectile);
+  if (found == launches.end()) return;  // a derived class launched it in its own way
+  Launch& launch = found->second;
+  const auto action = RecordAs<CastProjectileAction>(launch.event->action);
+  const bool isFirstHit = ++launch.hitCount == 1;
+
+  Entity& caster = Caster().Entity();
+  const auto stats = caster.ShareComponent<StatsComponent>();
+  NotNullReference::Check(stats, "StatsComponent");
+  DamageFromAttack::Hit hit;
+  hit.scale = action->projectile->damageScale;
+  hit.isHpPercent = action->projectile->isHpPercent;
+  hit.caster = caster;
+  hit.projectilePosition = PositionOf(projectile);
+  hit.skillId = ShowSkillId();
+  hit.skill = *this;
+  hit.characterStats = {stats, &stats->CharacterStats()};
+  hit.buffStats = {stats, &stats->BuffStats()};
+  hit.forceAddModifier = action->ShowActionType() == ActionType::Impact;
+  hit.deathBehavior = action->projectile->ShowDeathBehavior();
+
+  for (std::size_t i = 0; i < hitTargets.size(); ++i) {
+    hit.weight = weights[i];
+    hit.impactPosition = impactPositions[i];
+    const auto damage = std::make_shared<DamageFromAttack>(hit);
+    for (const auto& [phase, configs] : action->ShowEnabledModifiers()) {
+      for (const auto& config : configs) {
+        if (config->IsForFirstHitOnly() && !(isFirstHit && i == 0)) continue;
+        damage->AddModifierInfo(
+            phase, std::make_shared<Modifiers::ModifierInfo>(config, *this, projectile.AgeInSeconds()));
+      }
+    }
+    hitTargets[i]->ReceiveDamage(damage);
+  }
+}
+
+void DefaultSkill::OnProjectileDestroy(ProjectileComponent& projectile) {
+  Skill::OnProjectileDestroy(projectile);
+  const auto args = std::make_shared<TemplateArgs>();
+  args->SetEntry(TemplateArgsName::Position, glm::vec3(PositionOf(projectile), 0));
+  TriggerEventWithLaunchArgs(projectile.LifetimeConfigAtEndOfLifetime()->eventIdAtEndOfLifetime, args);
+}
+
+void DefaultSkill::TriggerEventWithLaunchArgs(int id, const std::shared_ptr<TemplateArgs>& args) {
+  LiveList::Backwards(pendingEventFrames, [&](const Event& event) {
+    if (!IsRaisedBy(id, *event)) return;
+    argsByBaseEvent[event] = args;
+    Trigger(event, args);
+  });
+}
+
+glm::vec2 DefaultSkill::PositionOf(const ProjectileComponent& projectile) {
+  return projectile.Entity()->Require<EntityGameObjectComponent>().GameObject()->transform.Position();
+}
+
+}  // namespace Skills
