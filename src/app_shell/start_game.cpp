@@ -25,6 +25,7 @@
 #include "interface/texts/localized_label.h"
 #include "interface/texts/text_style.h"
 #include "interface/tuning/hack_tool.h"
+#include "modifiers/modifier_records.h"
 #include "skills/config/config_records.h"
 #include "skills/vfx/particle_rotation.h"
 
@@ -61,6 +62,7 @@ void DefineGame() {
   NameEntitySceneComponents();
   NameCharacterSceneComponents();
   Skills::NameConfigRecords();
+  Modifiers::NameRecords();
   Engine::RecordTypes<Engine::DataAsset>::Add<HUDConfig>();
   Engine::RecordTypes<Engine::DataAsset>::Add<HackTool>();
 }

@@ -1,5 +1,6 @@
 #include "support/skirmish_test.h"
 
+#include "character_control/animation/animation_component.h"
 #include "engine/camera/camera_boundaries.h"
 #include "engine/camera/camera_controller.h"
 #include "entity_world/components/entity_creation_promise_component.h"
@@ -56,8 +57,10 @@ class FighterTemplate final : public IEntityTemplate {
     const auto model = std::make_shared<GameObjectComponent>(
         CharacterId(2, 1), *entity, args->GetEntry(TemplateArgsName::Position), models);
     const auto movement = std::make_shared<MovementComponent>(model, std::make_shared<Traits>(), map);
+    const auto animation = std::make_shared<HeroStateMachines::AnimationComponent>(model);
     model->Prepare();
     movement->Prepare();
+    animation->Prepare();
 
     CharacterStats sheet;
     sheet.Hp.baseFlat = args->GetEntry(Hp);
@@ -69,10 +72,12 @@ class FighterTemplate final : public IEntityTemplate {
     entity->AddComponent(std::make_shared<TimeScaleComponent>(1.0f));
     entity->AddComponent<EntityGameObjectComponent>(model);
     entity->AddComponent(movement);
+    entity->AddComponent(animation);
     entity->AddComponent(stats);
     entity->AddComponent(std::make_shared<HealthComponent>(*stats));
-    entity->AddComponent<Skills::SkillComponent>(std::make_shared<ReadyFighter>(
-        std::make_shared<Skills::DefaultSkillCharacter>(*entity, kind, nullptr, nullptr, nullptr)));
+    entity->AddComponent<Skills::SkillComponent>(
+        std::make_shared<ReadyFighter>(std::make_shared<Skills::DefaultSkillCharacter>(
+            *entity, kind, nullptr, animation->Animation(), nullptr)));
     return entity;
   }
 
@@ -111,10 +116,12 @@ class Listener final : public Skills::LoopableElementFactory {
 
 SkirmishTest::SkirmishTest() : FightTest(ASSETS_FOLDER) {
   models.AddDefinition({"2_1", Engine::Template::Read(R"({
+    "template": "Characters/Figures/Human",
     "name": "Fighter",
-    "components": { "ColliderConfigData": {}, "Collision.BoxCollider": { "size": [1, 2, 1] } },
+    "components": { "ColliderConfigData": {}, "Collision.BoxCollider": { "center": [0, 0, 0], "size": [1, 2, 1] } },
     "children": [{
       "name": "Renderer",
+      "components": { "Engine.ClipPlayer": { "clips": { "Idle": "Clips/Hero/Idle" } } },
       "children": [
         { "name": "Head", "position": [0, 2] },
         { "name": "Body", "components": { "Engine.MeshRenderer": {} } }

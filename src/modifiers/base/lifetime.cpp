@@ -7,7 +7,7 @@ namespace Modifiers {
 void DurationBasedLifetime::Update(float dt) {
   if (end) return;
   elapsed += dt;
-  if (!isControlledByHand) end = elapsed >= CalculateDuration();
+  end = elapsed >= CalculateDuration();
 }
 
 ParentSkillBasedLifetime::ParentSkillBasedLifetime(Engine::Ref<Skills::Skill> parentSkill)

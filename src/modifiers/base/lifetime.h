@@ -8,13 +8,10 @@ class Skill;
 
 namespace Modifiers {
 
-enum class LifetimeType { Duration, ParentSkill, Unpredictable };
-
 // When a modifier ends.
 class Lifetime {
  public:
   virtual ~Lifetime() = default;
-  virtual LifetimeType ShowType() const = 0;
   virtual void Update(float dt) = 0;
   virtual bool IsEnd() const = 0;
 };
@@ -22,14 +19,10 @@ class Lifetime {
 // After so many seconds.
 class DurationBasedLifetime final : public Lifetime {
  public:
-  // Controlled by hand, its clock runs but only End ends it.
-  explicit DurationBasedLifetime(float seconds, bool manuallyControlEnd = false)
-      : isControlledByHand(manuallyControlEnd), totalDuration(seconds) {}
+  explicit DurationBasedLifetime(float seconds) : totalDuration(seconds) {}
 
-  LifetimeType ShowType() const override { return LifetimeType::Duration; }
   void Update(float dt) override;
   bool IsEnd() const override { return end; }
-  void End() { end = true; }
 
   void SetDelay(float delay) { totalDuration += delay; }  // what passes before the modifier takes effect
   void SetDynamicExtraDuration(float seconds) { dynamicExtraDuration = seconds; }  // may change all the time
@@ -37,7 +30,6 @@ class DurationBasedLifetime final : public Lifetime {
   float ShowRemainingDuration() const { return CalculateDuration() - elapsed; }
 
  private:
-  bool isControlledByHand;
   float totalDuration;
   float dynamicExtraDuration = 0;
   float elapsed = 0;
@@ -49,7 +41,6 @@ class ParentSkillBasedLifetime final : public Lifetime {
  public:
   explicit ParentSkillBasedLifetime(Engine::Ref<Skills::Skill> parentSkill);
 
-  LifetimeType ShowType() const override { return LifetimeType::ParentSkill; }
   void Update(float dt) override;
   bool IsEnd() const override { return end; }
 
@@ -61,7 +52,6 @@ class ParentSkillBasedLifetime final : public Lifetime {
 // When somebody says so.
 class UnpredictableDurationLifetime final : public Lifetime {
  public:
-  LifetimeType ShowType() const override { return LifetimeType::Unpredictable; }
   void Update(float) override {}
   bool IsEnd() const override { return end; }
   void End() { end = true; }

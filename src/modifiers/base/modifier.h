@@ -46,3 +46,10 @@ class Modifier {
 };
 
 }  // namespace Modifiers
+
+template <>
+inline constexpr std::pair<Modifiers::ModifierAttachType, std::string_view>
+    ENUM_NAMES<Modifiers::ModifierAttachType>[] = {
+        {Modifiers::ModifierAttachType::Main, "Main"},
+        {Modifiers::ModifierAttachType::Sub, "Sub"},
+};

@@ -27,8 +27,8 @@ struct ModifierSource {
   Entity& target;
   glm::vec2 projectilePosition{0, 0};
   glm::vec2 impactPosition{0, 0};
-  Engine::Ref<Skills::Skill> skill;
-  std::optional<::SkillId> skillId;
+  Engine::Ref<Skills::Skill> skill = nullptr;
+  std::optional<::SkillId> skillId = std::nullopt;
   float damageScale = 0;
 };
 

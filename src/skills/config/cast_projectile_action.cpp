@@ -1,7 +1,7 @@
 #include "skills/config/cast_projectile_action.h"
 
 #include "engine/json/member_list.h"
-#include "modifiers/base/base_modifier_config.h"
+#include "modifiers/families/control/stagger.h"
 
 namespace Skills {
 
@@ -45,7 +45,7 @@ void RangerProjectile::Members(Engine::MemberList& members) {
   members("hitBox", hitBox);
 }
 
-PlainEvent::PlainEvent() = default;
+PlainEvent::PlainEvent() : modifierConfig(std::make_shared<Modifiers::StunModifierConfig>()) {}
 
 void PlainEvent::Members(Engine::MemberList& members) {
   members("enable", enable);

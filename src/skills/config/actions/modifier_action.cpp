@@ -1,10 +1,12 @@
 #include "skills/config/actions/modifier_action.h"
 
 #include "engine/json/member_list.h"
+#include "modifiers/families/control/stagger.h"
 
 namespace Skills {
 
-ModifierAction::ModifierAction(ActionType type) : BaseAction(type) {}
+ModifierAction::ModifierAction(ActionType type)
+    : BaseAction(type), modifierConfig(std::make_shared<Modifiers::StunModifierConfig>()) {}
 
 void ModifierAction::Members(Engine::MemberList& members) {
   BaseAction::Members(members);

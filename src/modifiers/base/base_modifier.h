@@ -1,0 +1,101 @@
+#pragma once
+
+#include <functional>
+
+#include "engine/scene/scene_object.h"
+#include "entity_world/entities/entity.h"
+#include "modifiers/base/interaction.h"
+#include "modifiers/base/lifetime.h"
+#include "modifiers/base/modifier.h"
+#include "modifiers/base/modifier_effects.h"
+#include "modifiers/base/modifier_info.h"
+#include "modifiers/base/modifier_origin.h"
+#include "modifiers/base/stat_change.h"
+#include "skills/framework/character.h"
+
+class GameObjectComponent;
+class Request;
+
+namespace HeroStateMachines {
+class Animation;
+}
+
+namespace Modifiers {
+
+// What all running modifiers have in common: they take effect after a delay, as the main one of their
+// character or under a stronger one, show their effects, end with their lifetimes and leave no trace. A kind
+// says in the small functions at the end what it does.
+class BaseModifier : public Modifier, public std::enable_shared_from_this<BaseModifier> {
+ public:
+  explicit BaseModifier(const ModifierOrigin& origin);
+
+  std::string Name() const override;
+  ModifierType Type() const final { return info->ShowType(); }
+  ModifierAttachType ShowAttachType() const final { return attachType; }
+
+  void Update(float dt) final;
+  void LateUpdate(float dt) final;
+  bool IsFinish() const final;
+
+  void OnReplaceOtherModifiers(Skills::Character& target, const Others& others) final;
+  void OnAttachAsMain(Skills::Character& target) final;
+  bool OnAttachAsSub(Skills::Character& target) final;
+  void OnBeReplaced(Skills::Character&) override { Leave(); }
+  void OnDetach(Skills::Character&) override { Leave(); }
+
+ protected:
+  // What it was made from. The info owns the configuration.
+  const std::shared_ptr<const ModifierInfo> info;
+  const ModifierServices services;
+  const Engine::Ref<Entity> casterEntity;
+  const Engine::Ref<Entity> targetEntity;  // whom it lies on: the caster itself, if the kind says so
+
+  std::string NameAndAttachType() const;
+  Skills::Character& Target() const { return *character; }  // once it is attached
+  HeroStateMachines::Animation& TargetAnimation() const;
+  GameObjectComponent& TargetBody() const;
+  const Engine::SceneObject& TargetModel() const;
+
+  // Lifetimes: the first that ends ends it. The time before it takes effect doesn't count.
+  DurationBasedLifetime& EndAfter(float seconds);
+  void End() { ownEnd.End(); }
+
+  // Stats of the target. Changes last until it goes.
+  Stats* FindTargetStats(StatsType type) const;  // none where the target doesn't have it
+  Stats& RequireTargetStats(StatsType type) const;
+  void ChangeStats(Stats& stats, StatsModifierOperator modifierOperator, float value);
+
+  bool IsInEffect() const { return isBegun && !isUndone; }
+  void UndoOnce();  // for who puts things back before it goes
+
+  // ---- what a kind does ----
+  virtual void OnDelayedAttachAsMain(Skills::Character& target) = 0;  // takes effect
+  virtual void OnUpdate(float) {}  // after the delay, as a sub modifier too, and never after its end
+  virtual void OnLateUpdate(float) {}
+  virtual void Undo() {}  // puts back what it has changed: once, and only what took effect
+  virtual void OnVfxTemplateSpawn(const Skills::SpawnTemplate&) {}
+  virtual float LyingDurationAsSub() const;  // by which a lying character lies longer; fails if it has none
+
+ private:
+  void Begin();
+  void Leave();
+  void StartVfx();
+  bool Perform(const ActionDetails& action, const Modifier& main);
+  void MoveAsSub(std::shared_ptr<Request> request);
+  void LieLonger(float seconds);
+
+  const float delayToApply;
+  ModifierAttachType attachType = ModifierAttachType::Main;
+  Engine::Ref<Skills::Character> character;
+  float elapsed = 0;
+  bool isBegun = false;
+  bool isUndone = false;
+
+  std::vector<std::unique_ptr<Lifetime>> mainLifetimes;
+  UnpredictableDurationLifetime ownEnd;
+  std::vector<std::function<bool()>> subEnds;  // as a sub modifier it ends with the first of its actions
+  std::vector<StatChange> statChanges;
+  ModifierEffects effects;
+};
+
+}  // namespace Modifiers

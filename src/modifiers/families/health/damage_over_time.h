@@ -1,0 +1,24 @@
+#pragma once
+
+#include "modifiers/base/base_modifier_config.h"
+#include "skills/config/cast_projectile_action.h"
+
+namespace Modifiers {
+
+// Hurts its target again and again, each time with a further hit of the same skill. Times are in seconds.
+struct DamageOverTimeModifierConfig final : BaseModifierConfig {
+  static constexpr std::string_view TypeName = "Zevo.Combat.Modifiers.DamageOverTimeModifierConfig";
+
+  float duration = 0;
+  float interval = 0;     // the first hit comes after one
+  float damageScale = 0;  // of each hit
+  std::string deathBehavior = "Neutral";
+
+  DamageOverTimeModifierConfig() : BaseModifierConfig(ModifierConfigs::ModifierType::DamageOverTime) {}
+  void Members(Engine::MemberList& members) override;
+
+  Skills::DeathBehavior ShowDeathBehavior() const { return ParseEnum<Skills::DeathBehavior>(deathBehavior); }
+  std::shared_ptr<Modifier> CreateModifier(const ModifierOrigin& origin) const override;
+};
+
+}  // namespace Modifiers
