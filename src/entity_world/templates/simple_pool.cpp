@@ -4,6 +4,8 @@
 
 #include <algorithm>
 
+#include "engine/rendering/renderer.h"
+
 namespace {
 
 SimplePoolItem& MakeItem(const Engine::Template& prefab) {
@@ -15,6 +17,12 @@ SimplePoolItem& MakeItem(const Engine::Template& prefab) {
     transform.SetRotation(rotation);
     transform.SetLocalScale(scale);
   });
+  // Its last owner may have faded away in them.
+  for (Engine::Renderer* const part : object.FindAllInChildren<Engine::Renderer>(Engine::Search::All)) {
+    item.AddDefaultCleanupProcedures([renderer = Engine::Ref(part), materials = part->SharedMaterials()] {
+      if (renderer) renderer->SetMaterials(materials);
+    });
+  }
   return item;
 }
 

@@ -34,8 +34,6 @@ SpawnTemplate::SpawnTemplate(float secondsToLive, std::shared_ptr<const SpawnTem
       camera(battleCamera),
       args(std::move(arguments)) {}
 
-SpawnTemplate::~SpawnTemplate() = default;
-
 void SpawnTemplate::Start() {
   if (!IsMeantForCasterState()) return;
   const StoredTemplate& vfxTemplate = config->ShowVfxTemplate();

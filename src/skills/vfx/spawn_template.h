@@ -22,7 +22,6 @@ class SpawnTemplate final : public VfxLogic {
                 std::shared_ptr<VfxObjectFactory> vfxObjectFactory, Character& caster,
                 SkillCastingSource skillCastingSource, Engine::Camera& camera,
                 std::shared_ptr<TemplateArgs> args = nullptr);
-  ~SpawnTemplate() override;
 
   // None once it has gone, and when its character wasn't in the state that it is meant for.
   const Engine::Ref<Engine::SceneObject>& Vfx() const { return vfx; }

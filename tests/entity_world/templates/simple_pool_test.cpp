@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "engine/rendering/renderer.h"
 #include "entity_world/templates/simple_pool_test.h"
 #include "support/application_test.h"
 
@@ -45,6 +46,15 @@ TEST_F(PoolTest, AReturnedObjectComesBackAsItWas) {
   EXPECT_EQ(transform.Rotation(), glm::quat(1, 0, 0, 0));
   pool.Return(wolf);
   EXPECT_EQ(cleanups, 1);
+}
+
+TEST_F(PoolTest, WhoFadedAwayCanBeSeenAgain) {
+  pool.AddDefinition({"2_1", Engine::Template::Read(R"({ "components": { "Engine.MeshRenderer": {} } })")});
+  SimplePoolItem& wolf = pool.Obtain("2_1");
+  auto& fur = wolf.Object().Require<Engine::Renderer>();
+  fur.SetMaterials({std::make_shared<Engine::Material>()});
+  pool.Return(wolf);
+  EXPECT_THAT(fur.SharedMaterials(), SizeIs(0));
 }
 
 // A model waits, hidden, for the rest of its character to load.

@@ -11,9 +11,11 @@
 #include "skills/elements/dash.h"
 #include "skills/elements/dash_toward_target.h"
 #include "skills/elements/facing_direction.h"
+#include "skills/elements/fly_upward.h"
 #include "skills/elements/jump.h"
 #include "skills/elements/jump_toward_target.h"
 #include "skills/elements/rotation.h"
+#include "skills/elements/target_position_tracker.h"
 #include "support/bodiless_character.h"
 #include "support/skirmish_test.h"
 
@@ -251,6 +253,25 @@ TEST_F(MovingElementsTest, ATurnTowardNobodyFailsOnce) {
   Skills::Rotation rotation(EventOf(turn), hero, *environment);
   EXPECT_THROW(rotation.Update(0.1f), Engine::Exception);
   EXPECT_TRUE(rotation.IsFinished());
+}
+
+// ---- outside a skill's timeline ----
+
+TEST(FlyUpwardTest, RisesAfterAWhileAndIsRemembered) {
+  BodilessCharacter phoenix(nullptr);
+  Skills::FlyUpward flight(phoenix, 1, 3);
+  flight.AdjustDelayFly(0.5f);
+  Skills::TargetPositionTracker tracker;
+  tracker.StartTracking(phoenix);
+  while (!flight.IsFinish()) {
+    flight.Update(0.1f);
+    tracker.Update(0.1f);
+  }
+  EXPECT_EQ(tracker.PositionAt(3).y, 0);
+  EXPECT_NEAR(tracker.PositionAt(30).y, 1.8f, 0.01f);
+  EXPECT_THROW(tracker.PositionAt(31), Engine::Exception);
+  for (int i = 0; i < 100; ++i) tracker.Update(0.1f);
+  EXPECT_THROW(tracker.PositionAt(3), Engine::Exception) << "long ago";
 }
 
 }  // namespace
