@@ -1,10 +1,10 @@
 #include <gmock/gmock.h>
 
-#include "characters/caching_component.h"
 #include "characters/hud/hud_mediator_component.h"
 #include "characters/hud/hud_pool.h"
 #include "characters/monster_navigator_component.h"
 #include "engine/localization/localization.h"
+#include "entity_world/model/caching_component.h"
 #include "entity_world/model/game_object_component.h"
 #include "support/fight_test.h"
 

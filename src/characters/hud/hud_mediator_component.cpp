@@ -1,8 +1,8 @@
 #include "characters/hud/hud_mediator_component.h"
 
-#include "characters/caching_component.h"
 #include "characters/hud/hud_pool.h"
 #include "characters/hud/ui_follow_target.h"
+#include "entity_world/model/caching_component.h"
 #include "interface/layout/asset_paths.h"
 #include "interface/tuning/tuning_asset_data.h"
 

@@ -1,4 +1,4 @@
-#include "characters/caching_component.h"
+#include "entity_world/model/caching_component.h"
 
 #include "engine/math/rotation.h"
 #include "entity_world/battle_utils.h"
