@@ -11,6 +11,7 @@
 #include "entity_world/movement/collider_config_data.h"
 #include "entity_world/movement/movement_system.h"
 #include "entity_world/movement/requests/dash_request.h"
+#include "entity_world/movement/requests/fall_request.h"
 #include "entity_world/promise_world.h"
 
 // One movement step of all characters of a full map of 30 boxes. 400 take less than a millisecond, and
@@ -60,10 +61,14 @@ void AddRunner(PromiseWorld& world, SimplePool& models, Map& map, const glm::vec
   entity->AddComponent<EntityGameObjectComponent>(model);
   entity->AddComponent(movement);
   entity->AddComponent(std::make_shared<TimeScaleComponent>(1.0f));
-  movement->AddMovementRequest(std::make_shared<DashRequest>(1e6f, 1e6f, 0.0f, true));
+  if (position.y > 0) {
+    movement->AddMovementRequest(std::make_shared<FallRequest>(0.0f, 1e-3f));
+  } else {
+    movement->AddMovementRequest(std::make_shared<DashRequest>(1e6f, 1e6f, 0.0f, true));
+  }
 }
 
-// Running costs only the way along the ground, a fall also the look at what is below.
+// Who dashes only looks where it goes; who falls also looks at what is below.
 void MovementStep(benchmark::State& state) {
   const auto folder = std::filesystem::temp_directory_path() / "game-bench";
   Engine::Application app({folder, folder});
@@ -88,6 +93,7 @@ void MovementStep(benchmark::State& state) {
 BENCHMARK(MovementStep)
     ->ArgNames({"characters", "in the air"})
     ->Args({50, 0})
+    ->Args({400, 1})
     ->Args({400, 0})
     ->Unit(benchmark::kMicrosecond);
 

@@ -7,7 +7,7 @@
 namespace Engine {
 
 Bounds Collider::WorldBounds() const {
-  const RoundedBox shape = Shape();
+  const RoundedBox& shape = Shape();
   glm::dvec3 half{shape.radius};
   for (int i = 0; i < 3; ++i) half += glm::abs(shape.axes[i]) * shape.half[i];
   return {shape.center, 2.0 * half};
@@ -33,19 +33,14 @@ void Collider::OnLayerChanged(int oldLayer) {
 const Collider::Stand& Collider::CurrentStand() const {
   const Transform& transform = Object().transform;
   const std::uint64_t lastChange = transform.LastChange();
-  if (stand.lastChange != lastChange || stand.localCenter != center) {
-    stand = {lastChange, center, transform.ToWorld(center), glm::abs(transform.Scale()),
-             glm::mat3_cast(glm::normalize(glm::dquat(transform.Rotation())))};
+  const glm::vec3 measures = Measures();
+  if (stand.lastChange != lastChange || stand.localCenter != center || stand.measures != measures) {
+    RoundedBox shape = Scaled(glm::abs(transform.Scale()));
+    shape.center = transform.ToWorld(center);
+    shape.axes = glm::mat3_cast(glm::normalize(glm::dquat(transform.Rotation())));
+    stand = {lastChange, center, measures, shape, shape.Reach()};
   }
   return stand;
-}
-
-RoundedBox Collider::Shape() const {
-  const Stand& current = CurrentStand();
-  RoundedBox shape = Scaled(current.scale);
-  shape.center = current.center;
-  shape.axes = current.axes;
-  return shape;
 }
 
 void BoxCollider::Fields(FieldList& fields) {

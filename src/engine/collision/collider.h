@@ -31,20 +31,20 @@ class Collider : public Component {
  private:
   friend class CollisionWorld;
 
-  // How the object stands in the world. Worked out anew only when it has moved, since there are many queries
+  // How it stands in the world. Worked out anew only when something has changed, since there are many queries
   // between two moves.
   struct Stand {
     std::uint64_t lastChange = std::numeric_limits<std::uint64_t>::max();
     glm::vec3 localCenter{0};
-    glm::dvec3 center{0};
-    glm::dvec3 scale{1};
-    glm::dmat3 axes{1};
+    glm::vec3 measures{0};
+    RoundedBox shape;
+    double reach = 0;
   };
   const Stand& CurrentStand() const;
+  const RoundedBox& Shape() const { return CurrentStand().shape; }
 
-  // The shape's measures under its object's scale.
+  virtual glm::vec3 Measures() const = 0;  // all that its shape depends on
   virtual RoundedBox Scaled(const glm::dvec3& scale) const = 0;
-  RoundedBox Shape() const;  // in the world
 
   std::uint64_t number = 0;  // its place in the order, given when it first runs
   mutable Stand stand;
@@ -59,6 +59,7 @@ class BoxCollider final : public Collider {
   void Fields(FieldList& fields) override;
 
  private:
+  glm::vec3 Measures() const override { return size; }
   RoundedBox Scaled(const glm::dvec3& scale) const override;
 };
 
@@ -72,6 +73,7 @@ class SphereCollider final : public Collider {
   void Fields(FieldList& fields) override;
 
  private:
+  glm::vec3 Measures() const override { return {radius, 0, 0}; }
   RoundedBox Scaled(const glm::dvec3& scale) const override;
 };
 
@@ -86,6 +88,7 @@ class CapsuleCollider final : public Collider {
   void Fields(FieldList& fields) override;
 
  private:
+  glm::vec3 Measures() const override { return {radius, height, 0}; }
   RoundedBox Scaled(const glm::dvec3& scale) const override;
 };
 

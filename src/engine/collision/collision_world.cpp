@@ -29,11 +29,11 @@ void CollisionWorld::Leave(Collider& collider, int layer) {
 bool CollisionWorld::WasCreatedBefore(const Collider* a, const Collider* b) { return a->number < b->number; }
 
 // Written so that a place that is not a number is near nothing.
-bool CollisionWorld::Path::Passes(const RoundedBox& shape) const {
-  const glm::dvec3 toShape = shape.center - origin;
+bool CollisionWorld::Path::Passes(const glm::dvec3& center, double reach) const {
+  const glm::dvec3 toShape = center - origin;
   const glm::dvec3 apart = toShape - direction * std::clamp(glm::dot(toShape, direction), 0.0, distance);
-  const double reach = radius + shape.Reach() + TOUCH;
-  return glm::dot(apart, apart) <= reach * reach;
+  const double widest = radius + reach + TOUCH;
+  return glm::dot(apart, apart) <= widest * widest;
 }
 
 template <class Visit>
@@ -42,7 +42,8 @@ void CollisionWorld::VisitNear(const Path& path, LayerMask layers, const Visit& 
   for (int layer = 0; layer < LAYER_COUNT; ++layer) {
     if ((MaskOfLayer(layer) & layers) == 0) continue;
     for (Collider* const collider : collidersOnLayer[layer]) {
-      if (path.Passes(collider->Shape())) near.push_back(collider);
+      const Collider::Stand& stand = collider->CurrentStand();
+      if (path.Passes(stand.shape.center, stand.reach)) near.push_back(collider);
     }
   }
   std::sort(near.begin(), near.end(), WasCreatedBefore);

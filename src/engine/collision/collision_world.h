@@ -50,7 +50,7 @@ class CollisionWorld : public ApplicationPart<CollisionWorld> {
     double distance;
     double radius;
 
-    bool Passes(const RoundedBox& shape) const;
+    bool Passes(const glm::dvec3& center, double reach) const;
   };
 
   void Enter(Collider& collider);
