@@ -26,6 +26,7 @@
 #include "interface/texts/text_style.h"
 #include "interface/tuning/hack_tool.h"
 #include "modifiers/modifier_records.h"
+#include "projectiles/scene_components.h"
 #include "skills/config/config_records.h"
 #include "skills/vfx/particle_rotation.h"
 
@@ -63,6 +64,7 @@ void DefineGame() {
   NameCharacterSceneComponents();
   Skills::NameConfigRecords();
   Modifiers::NameRecords();
+  NameProjectileSceneComponents();
   Engine::RecordTypes<Engine::DataAsset>::Add<HUDConfig>();
   Engine::RecordTypes<Engine::DataAsset>::Add<HackTool>();
 }

@@ -2,15 +2,16 @@
 
 #include <memory>
 #include <optional>
-#include <utility>
 #include <vector>
 
 #include "engine/scene/ref.h"
 #include "entity_world/entities/component.h"
-#include "entity_world/entities/entity.h"
 #include "foundation/identifiers/skill_id.h"
 #include "skills/config/lifetime.h"
 
+class Entity;
+class ProjectileCollisionComponent;
+class StatsComponent;
 class TimeScaleComponent;
 
 namespace Skills {
@@ -26,26 +27,22 @@ class ProjectileComponent final : public IComponent {
   enum class BlockDirection { Front, Any };
   using Lifetimes = std::vector<std::shared_ptr<Skills::Lifetime>>;
 
-  // One rule by which it ends. Who is dead stays so.
+  // One rule by which it ends.
   class LifetimeLogic {
    public:
     virtual ~LifetimeLogic() = default;
-    virtual void Update(float projectileAge, float dt) = 0;
-    virtual bool IsDead() const = 0;
-    virtual const std::shared_ptr<const Skills::Lifetime>& ShowConfig() const = 0;
+    // Asked once a frame, and no more once it is over.
+    virtual bool IsOver(float projectileAge, const ProjectileCollisionComponent& contacts) = 0;
   };
 
   ProjectileComponent(::Entity& entity, Skills::Character& parentCharacter, Skills::Skill& parentSkill,
-                      std::shared_ptr<TimeScaleComponent> parentEntityTimeScaleComponent,
-                      const Lifetimes& lifetimes, BlockDirection blockDirection);
+                      std::shared_ptr<TimeScaleComponent> parentEntityTimeScaleComponent, Lifetimes lifetimes,
+                      BlockDirection blockDirection);
   ~ProjectileComponent() override;
 
   // In order: the first lifetime that is over ends it, and the others aren't asked any more.
-  void Update(float dt);
-  // Takes its entity out of the world; nothing the second time.
-  void Destroy() {
-    if (!std::exchange(isDestroyed, true) && entity) entity->Delete();
-  }
+  void Update(float dt, const ProjectileCollisionComponent& contacts);
+  void Destroy();  // takes its entity out of the world; nothing the second time
 
   Engine::Ref<::Entity> Entity() const { return entity; }
   Engine::Ref<Skills::Character> ParentCharacter() const { return parentCharacter; }
@@ -72,7 +69,9 @@ class ProjectileComponent final : public IComponent {
   Engine::Ref<Skills::Skill> parentSkill;
   std::optional<SkillId> idOfParentSkill;
   std::shared_ptr<TimeScaleComponent> parentEntityTimeScaleComponent;
-  std::vector<std::unique_ptr<LifetimeLogic>> lifetimeLogics;
+  std::shared_ptr<const StatsComponent> statsOfParent;
+  Lifetimes lifetimes;
+  std::vector<std::unique_ptr<LifetimeLogic>> lifetimeLogics;  // one for each
   std::shared_ptr<const Skills::Lifetime> lifetimeConfigAtEndOfLifetime;
   BlockDirection blockDirection;
   float ageInSeconds = 0;

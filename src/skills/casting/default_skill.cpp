@@ -1,6 +1,6 @@
 #include "skills/casting/default_skill.h"
 
-#include "entity_world/components/entity_game_object_component.h"
+#include "entity_world/entities/entity.h"
 #include "entity_world/templates/template_args.h"
 #include "foundation/collections/live_list.h"
 #include "foundation/dlog.h"
@@ -8,6 +8,7 @@
 #include "game_data/stats/stats_component.h"
 #include "modifiers/base/modifier_info.h"
 #include "modifiers/damage/damage_from_attack.h"
+#include "projectiles/flight/projectile_movement_component.h"
 #include "projectiles/projectile_component.h"
 #include "skills/casting/projectile_spawner.h"
 #include "skills/config/cast_projectile_action.h"
@@ -98,7 +99,7 @@ void DefaultSkill::TriggerEventWithLaunchArgs(int id, const std::shared_ptr<Temp
 }
 
 glm::vec2 DefaultSkill::PositionOf(const ProjectileComponent& projectile) {
-  return projectile.Entity()->Require<EntityGameObjectComponent>().GameObject()->transform.Position();
+  return projectile.Entity()->Require<ProjectileMovementComponent>().Position();
 }
 
 }  // namespace Skills

@@ -23,7 +23,7 @@ class LoopableElementFactory;
 // One running cast: phases of events that are due at their frames, what they have started, and the
 // projectiles in flight. Its caster owns it; all others hold a Ref. It runs in its caster's time and never
 // starts again.
-class Skill : public Engine::Tracked {
+class Skill : public Engine::Tracked, public std::enable_shared_from_this<Skill> {
  public:
   using Event = std::shared_ptr<BaseEvent>;
   using Projectiles = std::vector<std::shared_ptr<ProjectileComponent>>;

@@ -1,0 +1,36 @@
+#include "projectiles/flight/projectile_movement_component.h"
+
+#include "entity_world/movement/super_collider_2d.h"
+#include "foundation/math/vector_extension.h"
+#include "projectiles/hits/projectile_collider_component.h"
+#include "projectiles/model/projectile_game_object_component.h"
+
+ProjectileMovementComponent::ProjectileMovementComponent(
+    std::shared_ptr<ProjectileGameObjectComponent> projectileModel,
+    std::shared_ptr<const ProjectileColliderComponent> projectileCollider, const glm::vec2& startPosition)
+    : model(std::move(projectileModel)), collider(std::move(projectileCollider)), position(startPosition) {}
+
+void ProjectileMovementComponent::Prepare() {
+  model->GetCreationPromise()
+      .Then(Engine::WhileAlive(this, [this] { SetPosition(position); }))
+      .PassTo(creationPromise);
+}
+
+void ProjectileMovementComponent::SetPosition(const glm::vec2& newPosition) {
+  position = newPosition;
+  model->SetPosition(position);
+}
+
+glm::quat ProjectileMovementComponent::Rotation() const { return model->GetRotation(); }
+
+void ProjectileMovementComponent::SetTransformRight(const glm::vec2& direction) {
+  forward = direction;
+  model->SetTransformRight(direction);
+}
+
+void ProjectileMovementComponent::RecursivePushback(const Engine::BoxCollider& ground) {
+  const auto* const circle = dynamic_cast<const Skills::CircleShape*>(&collider->ActiveHitBox());
+  if (circle == nullptr) return;
+  SetPosition(SuperCollider2D::ClosestPointOnSurface(ground, position) -
+              VectorExtension::Normalized(forward) * circle->radius);
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <memory>
+
+#include "entity_world/components/promise_component.h"
+#include "projectiles/flight/trajectory.h"
+
+// Moves a projectile the way that its configuration says, as soon as it stands at its start.
+class ProjectileTrajectoryComponent final : public PromiseComponent {
+ public:
+  ProjectileTrajectoryComponent(Trajectory::Flight flight,
+                                std::shared_ptr<const Skills::TrajectoryConfig> config);
+  void Prepare();
+
+  void Update(float dt) { trajectoryLogic->Update(dt); }
+  glm::vec2 ShowTrajectoryDirection() const { return trajectoryLogic->Direction(); }
+
+ private:
+  Trajectory::Flight flight;
+  std::shared_ptr<const Skills::TrajectoryConfig> trajectoryConfig;
+  std::unique_ptr<Trajectory> trajectoryLogic;
+};

@@ -1,0 +1,4 @@
+#pragma once
+
+// The components that the models of projectiles may have.
+void NameProjectileSceneComponents();
