@@ -18,6 +18,7 @@ class ProcessingSystem : public EntitySystem {
 class QueueProcessingSystem : public ProcessingSystem {
  public:
   void AddToQueue(Entity* entity) { queue.Add(entity); }
+  bool IsQueued(Entity* entity) const { return queue.Contains(entity); }
   int QueueCount() const { return queue.Count(); }
 
   int entitiesToProcessEachFrame = 50;

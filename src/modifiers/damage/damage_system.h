@@ -2,33 +2,23 @@
 
 #include <glm/glm.hpp>
 #include <memory>
-#include <optional>
 #include <vector>
 
 #include "engine/core/event.h"
-#include "engine/scene/scene_object.h"
 #include "engine/tasks/promise.h"
 #include "entity_world/systems/processing_system.h"
-#include "foundation/identifiers/skill_id.h"
 #include "modifiers/base/modifier_origin.h"
 #include "modifiers/damage/damage_from_attack.h"
 
 class CollectorSystem;
-class DieSystem;
 class HealthComponent;
 class ProjectileSystem;
-class PromiseWorld;
 
 namespace JsonConfig::Model {
 class HeroAndMonsterConfig;
 }
 namespace Modifiers {
-class CollectionOfInteractions;
 class Modifier;
-struct WallHitConfig;
-}  // namespace Modifiers
-namespace Skills {
-class Environment;
 }
 
 // The caster is none when it has gone.
@@ -61,49 +51,61 @@ struct EntityHealthRecoveryArgs {
 };
 
 // Resolves the hits and heals of a frame, when all skills, projectiles and movement have run: modifiers,
-// damage, deaths. At most 50 characters in one frame, the others in the next. A run has one.
-class DamageSystem final : public QueueProcessingSystem {
+// damage, deaths. At most 50 characters in one frame, the others in the next. What fails is logged, and the
+// rest goes on. A run has one.
+class DamageSystem final : public QueueProcessingSystem, public std::enable_shared_from_this<DamageSystem> {
  public:
   struct Dependencies {
     PromiseWorld& promiseWorld;
-    std::shared_ptr<ProjectileSystem> projectileSystem;
-    std::shared_ptr<CollectorSystem> collectorSystem;
-    std::shared_ptr<const JsonConfig::Model::HeroAndMonsterConfig> heroAndMonsterConfig;
-    std::int64_t uidOfCharacterToControl;
     Skills::Environment& environment;
+    std::shared_ptr<const ProjectileSystem> projectileSystem;
+    std::shared_ptr<const CollectorSystem> collectorSystem;
+    std::shared_ptr<const JsonConfig::Model::HeroAndMonsterConfig> heroAndMonsterConfig;
   };
 
   static DamageSystem& Instance();  // the running fight's; fails when there is none
 
-  explicit DamageSystem(const Dependencies& dependencies);
+  explicit DamageSystem(Dependencies dependencies);
   ~DamageSystem() override;
-  void Prepare();  // loads the rules; the fight begins when the creation promise has resolved
+  void Prepare();  // loads the rules for modifiers, without which no fight may begin
   const Engine::Promise<>& CreationPromise() const { return creationPromise; }
 
-  // A handler that fails is logged, and ends that call of its event.
+  // A handler that fails ends that call of its event.
   Engine::Event<const EntityBeHitEventArgs&> entityBeHitEventHandler;
   Engine::Event<const EntityImmuneToHitEventArgs&> entityImmuneToHitEventHandler;
   Engine::Event<const EntityHealthRecoveryArgs&> entityHealthRecoveryHandler;
   Engine::Event<const EntityDeathEventArgs&> entityDeathEventHandlerEarly;  // all of these before
   Engine::Event<const EntityDeathEventArgs&> entityDeathEventHandlerLate;   // any of these
 
-  // What a hit, or a skill, puts on a character.
-  using ModifierSource = Modifiers::ModifierSource;
   // The gate through which every description becomes a running modifier. None when the target is too heavy,
   // or for what takes effect at once.
-  std::shared_ptr<Modifiers::Modifier> CreateModifier(const std::shared_ptr<Modifiers::ModifierInfo>& info,
-                                                      const ModifierSource& source);
-  void AddModifiersToCharacter(const DamageFromAttack::Infos& infos, const ModifierSource& source);
+  std::shared_ptr<Modifiers::Modifier> CreateModifier(
+      const std::shared_ptr<const Modifiers::ModifierInfo>& info, const Modifiers::ModifierSource& source);
+  // Each with its chance, on the caster or on the target.
+  void AddModifiersToCharacter(const DamageFromAttack::Infos& infos, const Modifiers::ModifierSource& source);
 
  protected:
   void Begin() override;
   void Process(Entity* entity) override;
-  void End() override;
 
  private:
+  // What all hits on one target in one frame come to.
+  struct Toll {
+    float damage = 0;
+    float healthDrop = 0;
+    bool isCritical = false;
+    bool isReported = true;
+    Skills::DeathBehavior deathBehavior = Skills::DeathBehavior::Neutral;  // of the last one
+  };
+
+  void ResolveHits(Entity& target, HealthComponent& health);
+  void Resolve(const DamageFromAttack& damage, Entity& target, Toll& toll);
+  int CalculateDamage(const DamageFromAttack::Hit& hit, const Entity& target, Toll& toll) const;
+  void AddModifiers(const DamageFromAttack& damage, Skills::OnHitPhase phase, Entity& target);
+  void GenerateAetherAndAddToCaster(const DamageFromAttack::Hit& hit) const;
+  void AnnounceDeath(Entity& target, const DamageFromAttack::Hit& firstHit, const Toll& toll);
+
   Dependencies dependencies;
-  std::unique_ptr<DieSystem> dieSystem;
-  std::shared_ptr<const Modifiers::CollectionOfInteractions> modifierInteractionCollection;
-  std::shared_ptr<const Modifiers::WallHitConfig> wallHitConfig;
+  Modifiers::ModifierServices modifierServices;
   Engine::Promise<> creationPromise;
 };

@@ -39,12 +39,12 @@ void AddModifier(Skill& skill, const BaseEvent& event, Character& target) {
   const glm::vec2 place = target.Position();
   const auto info = std::make_shared<Modifiers::ModifierInfo>(
       RecordAs<ModifierAction>(event.action)->modifierConfig, skill);
-  const DamageSystem::ModifierSource source{.caster = skill.Caster().Entity(),
-                                            .target = target.Entity(),
-                                            .projectilePosition = place,
-                                            .impactPosition = place,
-                                            .skill = skill,
-                                            .skillId = skill.ShowSkillId()};
+  const Modifiers::ModifierSource source{.caster = skill.Caster().Entity(),
+                                         .target = target.Entity(),
+                                         .projectilePosition = place,
+                                         .impactPosition = place,
+                                         .skill = skill,
+                                         .skillId = skill.ShowSkillId()};
   if (auto modifier = DamageSystem::Instance().CreateModifier(info, source)) {
     target.AddModifier(std::move(modifier));
   }
