@@ -48,6 +48,9 @@ class Environment {
                                                        const glm::vec3& pivotPosition,
                                                        const glm::vec3& relativePosition, float distance,
                                                        Filters filter) const = 0;
+  // The enemy that a fighter means: the first one, wherever it is. None where there is none.
+  Character* FindEnemy(const Character& of) const;
+  Character* FindEnemyDeadOrAlive(const Character& of) const;
   virtual const ::CharacterId& CharacterToControl() const = 0;
   virtual bool IsBoss(int entityId) const = 0;
 

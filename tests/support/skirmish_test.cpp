@@ -3,6 +3,7 @@
 #include "character_control/animation/animation_component.h"
 #include "engine/camera/camera_boundaries.h"
 #include "engine/camera/camera_controller.h"
+#include "entity_world/components/character_model_loader.h"
 #include "entity_world/components/entity_creation_promise_component.h"
 #include "entity_world/components/time_scale_component.h"
 #include "entity_world/model/game_object_component.h"
@@ -55,7 +56,7 @@ class FighterTemplate final : public IEntityTemplate {
   Entity* BuildEntity(Entity* entity, EntityWorld&, const std::shared_ptr<TemplateArgs>& args) override {
     const CharacterId kind = args->GetEntry(TemplateArgsName::CharacterId);
     const auto model = std::make_shared<GameObjectComponent>(
-        CharacterId(2, 1), *entity, args->GetEntry(TemplateArgsName::Position), models);
+        kind, *entity, args->GetEntry(TemplateArgsName::Position), models);
     const auto movement = std::make_shared<MovementComponent>(model, std::make_shared<Traits>(), map);
     const auto animation = std::make_shared<HeroStateMachines::AnimationComponent>(model);
     model->Prepare();
@@ -128,6 +129,9 @@ SkirmishTest::SkirmishTest() : FightTest(ASSETS_FOLDER) {
       ]
     }]
   })")});
+  const CharacterId hero(1, 1);
+  models.AddDefinition({hero.StringValue(), Engine::Resources::Current().Require<Engine::Template>(
+                                                CharacterModelLoader::ShowPath(hero))});
   world->SetTemplate(TemplateName::Monster, std::make_unique<FighterTemplate>(models, map));
 
   camera.transform.SetPosition({0, 5, -10});

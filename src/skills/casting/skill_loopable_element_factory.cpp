@@ -33,8 +33,6 @@ namespace Skills {
 
 namespace {
 
-constexpr float ANYWHERE = 999;
-
 void AddModifier(Skill& skill, const BaseEvent& event, Character& target) {
   const glm::vec2 place = target.Position();
   const auto info = std::make_shared<Modifiers::ModifierInfo>(
@@ -136,20 +134,17 @@ void SkillLoopableElementFactory::AddModifierToTargets(Skill& skill, const BaseE
     for (const auto& enemy : args->GetEntry(TemplateArgsName::Enemies)) AddModifier(skill, event, *enemy);
     return;
   }
-  const auto found = environment.FindNearbyCharacters(
-      skill.Caster(), glm::vec3(0), ANYWHERE, {FindingFilter::ExcludeAllies, FindingFilter::ExcludeMe});
-  if (!found.empty()) AddModifier(skill, event, *found.front());
+  Character* const enemy = environment.FindEnemyDeadOrAlive(skill.Caster());
+  if (enemy != nullptr) AddModifier(skill, event, *enemy);
 }
 
 void SkillLoopableElementFactory::CastEnemySkill(const Character& caster, const BaseEvent& event) const {
-  const auto found = environment.FindNearbyCharacters(
-      caster, glm::vec3(0), ANYWHERE,
-      {FindingFilter::ExcludeAllies, FindingFilter::ExcludeDead, FindingFilter::ExcludeMe});
-  if (found.empty()) return;
+  Character* const enemy = environment.FindEnemy(caster);
+  if (enemy == nullptr) return;
   const auto action = RecordAs<CastEnemySkillAction>(event.action);
-  Character& enemy = *found.front();
-  enemy.CastSkill(SkillId(enemy.CharacterId().GroupId(), action->ShowSkillCategory(), action->skillSubId, 1),
-                  SkillCastingSource::FromEnemyDeath());
+  enemy->CastSkill(
+      SkillId(enemy->CharacterId().GroupId(), action->ShowSkillCategory(), action->skillSubId, 1),
+      SkillCastingSource::FromEnemyDeath());
 }
 
 }  // namespace Skills

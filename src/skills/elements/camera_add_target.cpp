@@ -5,7 +5,6 @@
 #include "skills/config/actions/camera_action.h"
 #include "skills/config/base_event.h"
 #include "skills/config/record_as.h"
-#include "skills/elements/enemy.h"
 #include "skills/environment.h"
 #include "skills/framework/character.h"
 
@@ -17,7 +16,7 @@ CameraAddTarget::CameraAddTarget(const BaseEvent& ef, Environment& world, Charac
       caster(castingCharacter) {}
 
 void CameraAddTarget::Start() {
-  const Character* const enemy = FindEnemy(environment, *caster);
+  const Character* const enemy = environment.FindEnemy(*caster);
   NotNullReference::Check(enemy, "The enemy for the camera");
   Engine::SceneObject* const joint = UtilMethod::FindDeepChild(enemy->SceneObject(), atf->joint);
   NotNullReference::Check(joint, atf->joint);

@@ -4,7 +4,8 @@
 #include "skills/config/actions/dash_action.h"
 #include "skills/config/base_event.h"
 #include "skills/config/record_as.h"
-#include "skills/elements/enemy.h"
+#include "skills/elements/approach.h"
+#include "skills/environment.h"
 #include "skills/framework/character.h"
 
 namespace Skills {
@@ -16,7 +17,7 @@ DashTowardTarget::DashTowardTarget(const BaseEvent& ef, Character& castingCharac
       duration(action->ShowDurationInSeconds(ef.ShowScaleTime())) {}
 
 void DashTowardTarget::Start() {
-  const Character* const target = FindEnemyDeadOrAlive(environment, *caster);
+  const Character* const target = environment.FindEnemyDeadOrAlive(*caster);
   if (target == nullptr) return;
   const float way = target->Position().x - caster->Position().x;
   if (std::abs(way) <= action->distanceToKeep) return;

@@ -3,7 +3,7 @@
 #include "skills/config/actions/facing_direction_action.h"
 #include "skills/config/base_event.h"
 #include "skills/config/record_as.h"
-#include "skills/elements/enemy.h"
+#include "skills/environment.h"
 #include "skills/framework/character.h"
 
 namespace Skills {
@@ -25,7 +25,7 @@ void FacingDirection::Face() {
   using enum FacingDirectionAction::FacingDirection;
   bool isRight = facingDirection == Right;
   if (facingDirection == Enemy) {
-    const Character* const enemy = FindEnemy(environment, *caster);
+    const Character* const enemy = environment.FindEnemy(*caster);
     if (enemy == nullptr) return;
     isRight = enemy->Position().x >= caster->Position().x;
   }

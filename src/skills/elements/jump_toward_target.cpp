@@ -6,7 +6,8 @@
 #include "skills/config/actions/jump_toward_target_action.h"
 #include "skills/config/base_event.h"
 #include "skills/config/record_as.h"
-#include "skills/elements/enemy.h"
+#include "skills/elements/approach.h"
+#include "skills/environment.h"
 #include "skills/framework/character.h"
 
 namespace Skills {
@@ -19,7 +20,7 @@ JumpTowardTarget::JumpTowardTarget(const BaseEvent& ef, Character& castingCharac
       isAtJoint(jtta->ShowTargetMode() == JumpTowardTargetAction::TargetMode::Joint) {}
 
 void JumpTowardTarget::Start() {
-  const Character* const target = FindEnemyDeadOrAlive(environment, *caster);
+  const Character* const target = environment.FindEnemyDeadOrAlive(*caster);
   if (target == nullptr) return;
   float way = target->Position().x - caster->Position().x;
   float distance = WayToDistance(way, jtta->distanceToKeep, jtta->maxDistance);

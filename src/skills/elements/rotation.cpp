@@ -6,7 +6,7 @@
 #include "foundation/math/quaternion_extension.h"
 #include "skills/config/base_event.h"
 #include "skills/config/record_as.h"
-#include "skills/elements/enemy.h"
+#include "skills/environment.h"
 #include "skills/framework/character.h"
 
 namespace Skills {
@@ -85,7 +85,7 @@ void Rotation::SetMovingDirection() {
 
 // Along the ground.
 glm::vec3 Rotation::WayToEnemy() {
-  const Character* const enemy = FindEnemy(environment, *caster);
+  const Character* const enemy = environment.FindEnemy(*caster);
   if (enemy == nullptr) {
     elapsed = duration;  // or it would fail in every frame, and the caster's other skills with it
     throw Engine::Exception("There is no enemy to turn to");

@@ -7,7 +7,6 @@
 #include "skills/config/base_event.h"
 #include "skills/config/record_as.h"
 #include "skills/elements/chaining.h"
-#include "skills/elements/enemy.h"
 #include "skills/environment.h"
 #include "skills/framework/character.h"
 
@@ -59,7 +58,7 @@ void TeleportAroundTargetLogic::PerformTeleport() {
 
 glm::vec2 TeleportAroundTargetLogic::ChoosePosition() {
   const bool isFirst = countSoFar++ == 0;
-  const Character* const target = FindEnemy(environment, *caster);
+  const Character* const target = environment.FindEnemy(*caster);
   NotNullReference::Check(target, "The enemy to teleport to");
   const glm::vec2 pivot = target->Position();
   return isFirst ? grid2.ObtainFirstTime(pivot, caster->Position()) : grid2.Obtain(pivot);

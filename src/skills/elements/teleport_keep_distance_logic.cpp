@@ -5,7 +5,6 @@
 #include "foundation/time/frame_and_seconds_converter.h"
 #include "skills/config/base_event.h"
 #include "skills/config/record_as.h"
-#include "skills/elements/enemy.h"
 #include "skills/environment.h"
 #include "skills/framework/character.h"
 
@@ -34,7 +33,7 @@ bool TeleportKeepDistanceLogic::IsDue(int offsetInFrames, bool& isDone) const {
 }
 
 void TeleportKeepDistanceLogic::LockTarget() {
-  const Character* const target = FindEnemy(environment, *caster);
+  const Character* const target = environment.FindEnemy(*caster);
   if (target == nullptr || caster->CharacterId() == environment.CharacterToControl()) return;
   const float min = info->distanceRange.at(0);
   const float max = info->distanceRange.at(1);

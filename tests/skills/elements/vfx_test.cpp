@@ -7,6 +7,8 @@
 #include "entity_world/templates/template_args.h"
 #include "skills/config/actions/vfx_action.h"
 #include "skills/config/base_event.h"
+#include "skills/config/skill_frame_config.h"
+#include "skills/preload/resource_preload.h"
 #include "skills/vfx/spawn_template.h"
 #include "support/skirmish_test.h"
 
@@ -169,6 +171,37 @@ TEST_F(SpawnTemplateTest, IsMeantForSomeStatesOnly) {
   record->characterState = "Ground";
   record->TemporarilyStoreTemplate("Slash", nullptr);
   EXPECT_THROW(Show(), Engine::Exception) << "it was never loaded";
+}
+
+TEST_F(SpawnTemplateTest, TheHerosSkillsLeaveNothingBehind) {
+  Skills::Character& reaper = Add({.group = "A", .role = "Hero", .kind = {1, 1}});
+  std::vector<SkillId> ids;
+  for (const auto& file :
+       std::filesystem::recursive_directory_iterator(assets / "Characters/Group_1/SkillConfig")) {
+    if (file.is_regular_file()) ids.emplace_back(file.path().stem().string());
+  }
+  std::vector<std::shared_ptr<Skills::Vfx>> elements;
+  const auto showAll = [&](const Skills::ResourcePreload::SkillConfigs& skills) {
+    for (const auto& [id, skill] : skills) {
+      for (const auto& phase : skill->eventCollection) {
+        for (const auto& event : phase.FindEvents(Skills::ActionType::Vfx)) {
+          elements.push_back(std::make_shared<Skills::Vfx>(*event, *environment, reaper,
+                                                           SkillCastingSource::FromUserInput(), nullptr));
+          elements.back()->Start();
+        }
+      }
+    }
+  };
+  const auto& roots = Engine::SceneManager::Current().ActiveScene().roots;
+  const std::size_t before = roots.size();
+  Skills::ResourcePreload::LoadSkillConfigs({1, 1}, ids).Then(showAll);
+  RunFrames(30);
+  ASSERT_GT(elements.size(), 20u);
+  EXPECT_GT(roots.size(), before);
+  for (const auto& element : elements) element->Interrupt();
+  elements.clear();
+  RunFrames(600);
+  EXPECT_EQ(roots.size(), before);
 }
 
 // ---- the caster's own materials ----

@@ -74,12 +74,9 @@ class IkModifier final : public BaseModifier {
 
  private:
   Skills::Character& FindEnemy(const Skills::Character& caster) const {
-    using Skills::FindingFilter;
-    const auto found = services.environment.FindNearbyCharacters(
-        caster, {0, 0, 0}, 999,
-        {FindingFilter::ExcludeMe, FindingFilter::ExcludeDead, FindingFilter::ExcludeAllies});
-    if (found.empty()) throw Engine::NotSupportedException("There is no enemy to aim at");
-    return *found.front();
+    Skills::Character* const found = services.environment.FindEnemy(caster);
+    if (found == nullptr) throw Engine::NotSupportedException("There is no enemy to aim at");
+    return *found;
   }
 
   glm::vec3 ClampToGround(const glm::vec3& place) const {
