@@ -39,7 +39,7 @@ void BaseModifier::Update(float dt) {
   if (attachType == ModifierAttachType::Main && !isBegun) Begin();
   StartVfx();
   effects.Update(dt);
-  if (!IsFinish()) OnUpdate(dt);
+  if (IsInEffect() && !IsFinish()) OnUpdate(dt);
   for (const auto& lifetime : mainLifetimes) lifetime->Update(dt);
 }
 
@@ -151,7 +151,12 @@ float BaseModifier::LyingDurationAsSub() const {
 
 void BaseModifier::Begin() {
   isBegun = true;
-  OnDelayedAttachAsMain(Target());
+  try {
+    OnDelayedAttachAsMain(Target());
+  } catch (...) {
+    End();
+    throw;
+  }
 }
 
 void BaseModifier::UndoOnce() {

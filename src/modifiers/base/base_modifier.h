@@ -69,8 +69,8 @@ class BaseModifier : public Modifier, public std::enable_shared_from_this<BaseMo
   void UndoOnce();  // for who puts things back before it goes
 
   // ---- what a kind does ----
-  virtual void OnDelayedAttachAsMain(Skills::Character& target) = 0;  // takes effect
-  virtual void OnUpdate(float) {}  // after the delay, as a sub modifier too, and never after its end
+  virtual void OnDelayedAttachAsMain(Skills::Character& target) = 0;  // takes effect; when it fails it ends
+  virtual void OnUpdate(float) {}                                     // while it is in effect
   virtual void OnLateUpdate(float) {}
   virtual void Undo() {}  // puts back what it has changed: once, and only what took effect
   virtual void OnVfxTemplateSpawn(const Skills::SpawnTemplate&) {}

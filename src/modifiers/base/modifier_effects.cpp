@@ -4,28 +4,18 @@
 #include "engine/scene/template.h"
 #include "engine/tasks/task_runner.h"
 #include "foundation/dlog.h"
-#include "foundation/not_null_reference.h"
 #include "foundation/time/frame_and_seconds_converter.h"
 #include "modifiers/base/vfx_tag.h"
 #include "skills/config/actions/base_vfx.h"
-#include "skills/environment.h"
-#include "skills/vfx/change_material.h"
-#include "skills/vfx/change_material_color.h"
 #include "skills/vfx/spawn_template.h"
 
 namespace Modifiers {
 namespace {
 
-template <class Record>
-std::shared_ptr<const Record> As(const std::shared_ptr<Skills::BaseVfx>& config) {
-  auto record = std::dynamic_pointer_cast<const Record>(config);
-  NotNullReference::Check(record, Record::TypeName);
-  return record;
-}
-
-bool IsStartup(const Skills::SpawnTemplateVfx& config) {
-  const Skills::StoredTemplate& stored = config.ShowVfxTemplate();
-  const VfxTag* const tag = stored == nullptr ? nullptr : stored->Root().Find<VfxTag>();
+bool IsStartup(const Skills::BaseVfx& config) {
+  const auto* const spawned = dynamic_cast<const Skills::SpawnTemplateVfx*>(&config);
+  if (spawned == nullptr || spawned->ShowVfxTemplate() == nullptr) return false;
+  const VfxTag* const tag = spawned->ShowVfxTemplate()->Root().Find<VfxTag>();
   return tag != nullptr && tag->tag == VfxTag::Tag::Startup;
 }
 
@@ -55,29 +45,15 @@ void ModifierEffects::Start(float modifierAge, Skills::Character& character, con
 }
 
 void ModifierEffects::Show(const VfxConfig& config, Skills::Character& character, const OnSpawn& onSpawn) {
-  std::shared_ptr<Skills::VfxLogic> effect;
-  switch (config.vfx->ShowVfxType()) {
-    case Skills::VfxType::SpawnTemplate: {
-      const bool isStartup = IsStartup(*As<Skills::SpawnTemplateVfx>(config.vfx));
-      if (isStartup && isStartupSkipped) return;
-      const auto spawned = SpawnOn(character, config.vfx, config.ttl, environment);
-      if (isStartup) return ShowToItsEnd(spawned);
-      spawned->Start();
-      onSpawn(*spawned);
-      vfxLogics.push_back(spawned);
-      return;
-    }
-    case Skills::VfxType::ChangeMaterialColor:
-      effect = std::make_shared<Skills::ChangeMaterialColor>(As<Skills::ChangeMaterialColorVfx>(config.vfx),
-                                                             config.ttl, character);
-      break;
-    case Skills::VfxType::ChangeMaterial:
-      effect = std::make_shared<Skills::ChangeMaterial>(As<Skills::ChangeMaterialVfx>(config.vfx), config.ttl,
-                                                        character);
-      break;
-  }
+  const bool isStartup = IsStartup(*config.vfx);
+  if (isStartup && isStartupSkipped) return;
+  const auto effect = Skills::CreateVfxLogic(config.vfx, config.ttl, environment, character);
+  if (isStartup) return ShowToItsEnd(effect);
+
   effect->Start();
   vfxLogics.push_back(effect);
+  const auto* const spawned = dynamic_cast<const Skills::SpawnTemplate*>(effect.get());
+  if (spawned != nullptr) onSpawn(*spawned);
 }
 
 void ModifierEffects::Update(float dt) {
@@ -96,15 +72,6 @@ void ModifierEffects::Destroy() {
     effect->Interrupt();
     effect->DestroyVfx();
   }
-}
-
-std::shared_ptr<Skills::SpawnTemplate> SpawnOn(Skills::Character& character,
-                                               const std::shared_ptr<Skills::BaseVfx>& config,
-                                               float timeToLive, Skills::Environment& environment) {
-  return std::make_shared<Skills::SpawnTemplate>(
-      timeToLive, As<Skills::SpawnTemplateVfx>(config),
-      std::make_shared<Skills::DefaultVfxObjectFactory>(environment), character,
-      SkillCastingSource::FromUserInput(), environment.GetCamera());
 }
 
 void ShowToItsEnd(std::shared_ptr<Skills::VfxLogic> effect) {

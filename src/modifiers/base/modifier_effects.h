@@ -42,10 +42,6 @@ class ModifierEffects {
   bool isStartupSkipped = false;
 };
 
-// A new effect that spawns a template for a while. It has yet to be started.
-std::shared_ptr<Skills::SpawnTemplate> SpawnOn(Skills::Character& character,
-                                               const std::shared_ptr<Skills::BaseVfx>& config,
-                                               float timeToLive, Skills::Environment& environment);
 // Starts an effect that stays for all of its time, whatever becomes of who wanted it.
 void ShowToItsEnd(std::shared_ptr<Skills::VfxLogic> effect);
 

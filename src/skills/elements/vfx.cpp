@@ -4,10 +4,7 @@
 #include "skills/config/actions/vfx_action.h"
 #include "skills/config/base_event.h"
 #include "skills/config/record_as.h"
-#include "skills/environment.h"
 #include "skills/framework/character.h"
-#include "skills/vfx/change_material.h"
-#include "skills/vfx/change_material_color.h"
 #include "skills/vfx/spawn_template.h"
 
 namespace Skills {
@@ -30,21 +27,9 @@ void Vfx::Start() {
 
 // A faster cast shortens what it spawns, but not what it does to materials.
 std::shared_ptr<VfxLogic> Vfx::CreateLogic() const {
-  const std::shared_ptr<BaseVfx>& record = vfxAction->baseVfx;
-  const float timeToLive = vfxAction->timeToLiveInSeconds;
-  switch (record->ShowVfxType()) {
-    case VfxType::SpawnTemplate:
-      return std::make_shared<SpawnTemplate>(vfxAction->ShowTimeToLiveInSeconds(),
-                                             RecordAs<SpawnTemplateVfx>(record),
-                                             std::make_shared<DefaultVfxObjectFactory>(environment), *caster,
-                                             scs, environment.GetCamera(), args);
-    case VfxType::ChangeMaterialColor:
-      return std::make_shared<ChangeMaterialColor>(RecordAs<ChangeMaterialColorVfx>(record), timeToLive,
-                                                   *caster);
-    case VfxType::ChangeMaterial:
-      return std::make_shared<ChangeMaterial>(RecordAs<ChangeMaterialVfx>(record), timeToLive, *caster);
-  }
-  throw Engine::Exception("Missing logic to create vfx of type " + record->vfxType);
+  const bool isSpawned = vfxAction->baseVfx->ShowVfxType() == VfxType::SpawnTemplate;
+  const float timeToLive = isSpawned ? vfxAction->ShowTimeToLiveInSeconds() : vfxAction->timeToLiveInSeconds;
+  return CreateVfxLogic(vfxAction->baseVfx, timeToLive, environment, *caster, scs, args);
 }
 
 void Vfx::SetVfxPosition(const glm::vec2& position, const glm::quat& rotation) {

@@ -1,6 +1,11 @@
 #pragma once
 
+#include <memory>
+
 #include "engine/scene/scene_object.h"
+#include "skills/framework/skill_casting_source.h"
+
+class TemplateArgs;
 
 namespace Engine {
 class Template;
@@ -8,6 +13,8 @@ class Template;
 
 namespace Skills {
 
+struct BaseVfx;
+class Character;
 class Environment;
 
 // A visual effect on a character, shown for a while: an object that is spawned, or a change of the
@@ -40,5 +47,12 @@ class DefaultVfxObjectFactory final : public VfxObjectFactory {
  private:
   Environment& environment;
 };
+
+// The effect that a record describes, on that character. For one that spawns something the source and the
+// arguments count.
+std::shared_ptr<VfxLogic> CreateVfxLogic(
+    const std::shared_ptr<BaseVfx>& record, float timeToLive, Environment& environment, Character& caster,
+    const SkillCastingSource& source = SkillCastingSource::FromUserInput(),
+    const std::shared_ptr<TemplateArgs>& args = nullptr);
 
 }  // namespace Skills

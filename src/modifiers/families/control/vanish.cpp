@@ -26,7 +26,7 @@ class VanishModifier final : public BaseModifier {
   }
 
   void OnUpdate(float dt) override {
-    if (!IsInEffect() || !casterEntity) return;
+    if (!casterEntity) return;
     elapsed += dt;
     const glm::vec2 way =
         casterEntity->Require<MovementComponent>().Position() - glm::vec2(Target().Position());

@@ -6,7 +6,7 @@
 #include "modifiers/base/wall_hit_config.h"
 #include "modifiers/damage/health_component.h"
 #include "skills/environment.h"
-#include "skills/vfx/spawn_template.h"
+#include "skills/vfx/vfx_logic.h"
 
 namespace Modifiers {
 namespace {
@@ -103,7 +103,7 @@ void KnockUpModifier::PlayOnLanding(const Skills::JumpAction::Event& event) cons
   }
   if (const auto* const vfx = dynamic_cast<const Skills::JumpAction::VfxEvent*>(&event)) {
     if (vfx->fx->ShowVfxType() != Skills::VfxType::SpawnTemplate) return;
-    ShowToItsEnd(SpawnOn(Target(), vfx->fx, LANDING_EFFECT_SECONDS, services.environment));
+    ShowToItsEnd(Skills::CreateVfxLogic(vfx->fx, LANDING_EFFECT_SECONDS, services.environment, Target()));
   }
 }
 

@@ -48,7 +48,6 @@ class RagdollModifier final : public KnockUpModifier {
   }
 
   void OnUpdate(float dt) override {
-    if (!IsInEffect()) return;
     elapsed += dt;
     if (state == State::Held && elapsed >= timeUntilFall) Fall();
     if (state == State::Falling && elapsed >= timeUntilGround) Lie();

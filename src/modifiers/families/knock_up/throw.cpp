@@ -51,7 +51,6 @@ void ThrowModifier::OnDelayedAttachAsMain(Skills::Character& target) {
 
 // In one frame it may pass through several states.
 void ThrowModifier::OnUpdate(float dt) {
-  if (!IsInEffect()) return;
   stateElapsed += dt;
   if (state == State::Peaking && stateElapsed >= thrown.timeToPeak) Enter(State::Floating);
   if (state == State::Floating && stateElapsed >= pauses.toFloat) Fall();

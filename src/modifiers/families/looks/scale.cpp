@@ -22,8 +22,11 @@ class ScaleModifier final : public BaseModifier {
   void OnDelayedAttachAsMain(Skills::Character&) override {
     originalScale = Scale();
     const bool isIncrement = config.ShowMode() == ScaleModifierConfig::Mode::Increment;
-    SetScale(isIncrement ? originalScale + config.scaleValue : config.scaleValue);
+    wantedScale = isIncrement ? originalScale + config.scaleValue : config.scaleValue;
+    SetScale(wantedScale);
   }
+
+  void OnUpdate(float) override { SetScale(wantedScale); }  // also when it has turned, which resets its width
 
   void Undo() override { SetScale(originalScale); }
 
@@ -43,6 +46,7 @@ class ScaleModifier final : public BaseModifier {
 
   const ScaleModifierConfig& config;
   glm::vec3 originalScale{1, 1, 1};
+  glm::vec3 wantedScale{1, 1, 1};
 };
 
 }  // namespace

@@ -22,11 +22,12 @@ class VibrateModifier final : public BaseModifier {
   }
 
   void OnUpdate(float) override {
-    if (shake == nullptr || shake->IsOver()) End();
+    if (shake->IsOver()) End();
   }
 
   void Undo() override {
     if (shake != nullptr) shake->Stop();
+    End();
   }
 
  private:

@@ -1,0 +1,73 @@
+#include <gmock/gmock.h>
+
+#include "app_shell/start_game.h"
+#include "engine/json/json.h"
+#include "modifiers/base/interaction.h"
+#include "modifiers/base/modifier_info.h"
+#include "modifiers/base/wall_hit_config.h"
+#include "modifiers/families/control/stagger.h"
+#include "modifiers/families/time/advanced_frame.h"
+#include "skills/config/actions/base_vfx.h"
+#include "support/application_test.h"
+
+namespace Modifiers {
+namespace {
+
+class ModifierRecordsTest : public ApplicationTest {
+ protected:
+  ModifierRecordsTest() : ApplicationTest(ASSETS_FOLDER) { DefineGame(); }
+};
+
+TEST_F(ModifierRecordsTest, KeepTheirKindInData) {
+  WallHitConfig written;
+  written.modifiers.push_back(std::make_shared<StunModifierConfig>());
+  const std::string text = Engine::WriteJson(written, Engine::JsonFormat::Data);
+  const std::shared_ptr<BaseModifierConfig> read = Engine::ReadJson<WallHitConfig>(text).modifiers.at(0);
+  EXPECT_EQ(read->ShowModifierType(), ModifierConfigs::ModifierType::Stun);
+  EXPECT_NE(dynamic_cast<const StunModifierConfig*>(read.get()), nullptr);
+
+  read->modifierType = "Stunn";
+  EXPECT_THROW(ModifierInfo{read}, Engine::Exception);
+}
+
+TEST_F(ModifierRecordsTest, DisabledEffectsAreLoadedButNotShown) {
+  StaggerModifierConfig stagger;
+  for (const char* const path : {"Stars", "Dust"}) {
+    const auto vfx = std::make_shared<Skills::SpawnTemplateVfx>();
+    vfx->vfxPath = path;
+    stagger.vfx.emplace_back().vfx = vfx;
+  }
+  stagger.vfx[0].enable = false;
+  EXPECT_THAT(stagger.ListAllTemplatePaths(), testing::ElementsAre("Stars", "Dust"));
+  EXPECT_THAT(stagger.ListEnabledVfx(), testing::SizeIs(1));
+}
+
+TEST_F(ModifierRecordsTest, AnInfoSpeaksOfRunningModifiers) {
+  const auto advance = std::make_shared<AdvancedFrameModifierConfig>();
+  advance->delayToApplyInFrames = 45;
+  advance->isDependentOnParentSkill = true;
+  const ModifierInfo info(advance);
+  EXPECT_EQ(info.ShowType(), ModifierType::AdvancedFrame);
+  EXPECT_EQ(info.Target(), Target::Self);
+  EXPECT_EQ(info.DelayToApply(), 1.5f);
+  EXPECT_FALSE(info.IsDependentOnSkill()) << "its kind can't be";
+}
+
+// Names are only read when a rule is needed, in the middle of a fight.
+TEST_F(ModifierRecordsTest, TheShippedRulesNameWhatThereIs) {
+  for (const auto mainType : ModifiersInteractionConfig::modifierTypesToUse) {
+    const std::string path = ModifiersInteractionConfig::ResourcePath(mainType);
+    const auto rules = Engine::Resources::Current().Require<ModifiersInteractionConfig>(path);
+    for (const auto& rule : rules->interactions) {
+      SCOPED_TRACE(path + " " + rule->subModifierType);
+      EXPECT_EQ(rule->ShowMainModifierType(), mainType);
+      EXPECT_NO_THROW(rule->ShowSubModifierType());
+      for (const auto state : {MainModifierState::Air, MainModifierState::Ground}) {
+        for (const auto& action : rule->FindActions(state)) EXPECT_NO_THROW(action->ShowActionType());
+      }
+    }
+  }
+}
+
+}  // namespace
+}  // namespace Modifiers
