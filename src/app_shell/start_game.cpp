@@ -27,6 +27,7 @@
 #include "interface/tuning/hack_tool.h"
 #include "modifiers/modifier_records.h"
 #include "projectiles/scene_components.h"
+#include "skills/casting/skill_class_names.h"
 #include "skills/config/config_records.h"
 #include "skills/vfx/particle_rotation.h"
 
@@ -63,6 +64,7 @@ void DefineGame() {
   NameEntitySceneComponents();
   NameCharacterSceneComponents();
   Skills::NameConfigRecords();
+  Skills::NameSkillClasses();
   Modifiers::NameRecords();
   NameProjectileSceneComponents();
   Engine::RecordTypes<Engine::DataAsset>::Add<HUDConfig>();
