@@ -27,7 +27,7 @@ struct Traits final : MovementTraits {
   float BakedMoveSpeedToBaseSpeedRatio() const override { return 1; }
   bool IsImmovable() const override { return false; }
   bool IsFallable() const override { return true; }
-  ::RotationMode RotationMode() const override { return ::RotationMode::ScaleX; }
+  ::RotationMode RotationMode() const override { return ::RotationMode::Rotation; }
   Engine::Promise<float> Gravity() const override { return Engine::Promise<float>::Resolved(-16); }
 };
 

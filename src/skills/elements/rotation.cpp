@@ -43,6 +43,12 @@ void Rotation::Update(float dt) {
   if (progress >= 1) SetMovingDirection();
 }
 
+void Rotation::Interrupt() {
+  if (IsFinished()) return;
+  MovementComponent& movementComponent = MovementOf(*caster);
+  movementComponent.ForceFacingDirection(movementComponent.FacingDirection());
+}
+
 void Rotation::TurnByAngle(float progress) {
   const float angle = interpolator(0, deltaRotationMode->angle, progress);
   const float step = glm::radians(angle - std::exchange(previousAngle, angle));

@@ -20,6 +20,7 @@ class Rotation final : public Loopable {
   Rotation(const BaseEvent& ef, Character& caster, Environment& environment);  // fails off the timeline
 
   void Update(float dt) override;  // fails when it needs an enemy and there is none, and ends
+  void Interrupt() override;       // the model stands upright again
   bool IsFinished() const override { return elapsed >= duration; }
 
  private:

@@ -46,4 +46,9 @@ void Vfx::Interrupt() {
   if (vfxAction->lifecycleDependOnParentSkill) logic->DestroyVfx();
 }
 
+void Vfx::OnSkillEnd() {
+  logic->OnOwnerEnd();
+  if (vfxAction->lifecycleDependOnParentSkill) logic->DestroyVfx();
+}
+
 }  // namespace Skills

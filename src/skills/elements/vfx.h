@@ -28,7 +28,7 @@ class Vfx final : public Loopable {
   void Update(float dt) override;
   void LateUpdate(float dt) override { logic->LateUpdate(dt); }
   void Interrupt() override;
-  void OnSkillEnd() override { Interrupt(); }
+  void OnSkillEnd() override;
   bool IsFinished() const override { return logic->IsFinish(); }
 
  private:

@@ -14,9 +14,13 @@ ChangeMaterialColor::ChangeMaterialColor(std::shared_ptr<const ChangeMaterialCol
     : config(std::move(record)), timeToLive(secondsToLive), caster(owner) {}
 
 void ChangeMaterialColor::Start() {
+  StopHitFlash();
   for (Engine::Renderer* const renderer : caster->SceneObject().FindAllInChildren<Engine::Renderer>()) {
     for (const auto& material : renderer->OwnMaterials()) {
-      if (material != nullptr) materials.push_back(material);
+      if (material == nullptr) continue;
+      materials.push_back({material, material->GetColor(config->materialColorKey),
+                           material->GetColor(config->flashColorKey),
+                           material->GetNumber(config->flashAlphaKey)});
     }
   }
   if (config->flashAlphaStartFrame == 0) SetFlashAlpha(0);
@@ -32,26 +36,42 @@ void ChangeMaterialColor::Update(float dt) {
   if (elapsed >= fadeStart) SetMaterialAlpha((elapsed - fadeStart) / config->materialAlphaDuration);
 }
 
+void ChangeMaterialColor::Interrupt() {
+  if (IsFinish()) return;
+  isInterrupted = true;
+  for (const auto& [material, originalColor, originalFlashColor, originalFlashAlpha] : materials) {
+    material->SetColor(config->materialColorKey, originalColor);
+    material->SetColor(config->flashColorKey, originalFlashColor);
+    material->SetNumber(config->flashAlphaKey, originalFlashAlpha);
+  }
+}
+
+// It writes to the same properties.
+void ChangeMaterialColor::StopHitFlash() const {
+  auto* const flashing = caster ? caster->Entity().GetComponent<FlashingColorComponent>() : nullptr;
+  if (flashing != nullptr) flashing->StopFlashing();
+}
+
 void ChangeMaterialColor::Flash(float part) {
-  // The flash of a hit would write to the same properties.
-  auto* const onHit = caster ? caster->Entity().GetComponent<FlashingColorComponent>() : nullptr;
-  if (onHit != nullptr) onHit->StopFlashing();
-  for (const auto& material : materials) material->SetColor(config->flashColorKey, config->flashColor);
+  StopHitFlash();
+  for (const Changed& changed : materials) {
+    changed.material->SetColor(config->flashColorKey, config->flashColor);
+  }
   SetFlashAlpha(part);
 }
 
 void ChangeMaterialColor::SetFlashAlpha(float part) {
   const float alpha = config->flashAlphaCurve.Evaluate(part);
-  for (const auto& material : materials) material->SetNumber(config->flashAlphaKey, alpha);
+  for (const Changed& changed : materials) changed.material->SetNumber(config->flashAlphaKey, alpha);
 }
 
 void ChangeMaterialColor::SetMaterialAlpha(float part) {
   if (config->materialAlphaCurve.keys.empty()) return;  // it only flashes
   const float alpha = config->materialAlphaCurve.Evaluate(part);
-  for (const auto& material : materials) {
-    Engine::Color color = material->GetColor(config->materialColorKey);
+  for (const Changed& changed : materials) {
+    Engine::Color color = changed.material->GetColor(config->materialColorKey);
     color.a = alpha;
-    material->SetColor(config->materialColorKey, color);
+    changed.material->SetColor(config->materialColorKey, color);
   }
 }
 

@@ -28,8 +28,9 @@ class VfxLogic {
   virtual void LateUpdate(float) {}
   virtual bool IsFinish() const = 0;
 
-  virtual void Interrupt() = 0;  // its owner was interrupted
-  virtual void DestroyVfx() {}   // ends what is seen: now, or by letting it fade out
+  virtual void Interrupt() = 0;               // its owner was interrupted: puts back what it has changed
+  virtual void OnOwnerEnd() { Interrupt(); }  // its owner has run its course
+  virtual void DestroyVfx() {}                // ends what is seen: now, or by letting it fade out
 };
 
 // Makes the objects of effects.

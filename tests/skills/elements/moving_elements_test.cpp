@@ -242,6 +242,11 @@ TEST_F(MovingElementsTest, TurnsItsModel) {
   Skills::Rotation limited(EventOf(turn), hero, *environment);
   Run(limited, 13);
   EXPECT_NEAR(pointsTo().x, 0.5f, near);
+
+  Skills::Rotation interrupted(EventOf(turn), hero, *environment);
+  Run(interrupted, 6);
+  interrupted.Interrupt();
+  EXPECT_NEAR(pointsTo().x, 1, near) << "upright, and facing right as before";
 }
 
 TEST_F(MovingElementsTest, ATurnTowardNobodyFailsOnce) {

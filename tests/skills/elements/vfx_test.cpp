@@ -247,6 +247,21 @@ TEST_F(MaterialVfxTest, FlashesAndFadesForGood) {
   EXPECT_EQ(Worn().GetColor("_MainColor").a, 0) << "the dead stay unseen";
 }
 
+TEST_F(MaterialVfxTest, AnInterruptedFlashIsTakenBack) {
+  const auto record = std::make_shared<Skills::ChangeMaterialColorVfx>();
+  record->flashColor = Engine::Color::RED;
+  record->flashAlphaCurve = record->materialAlphaCurve = Engine::Curve::Linear(0, 0.5f, 1, 0.5f);
+  action->baseVfx = record;
+  const auto element = Show();
+  Run(*element, 10);
+  EXPECT_EQ(Worn().GetColor("_MainColor").a, 0.5f);
+  element->Interrupt();
+  element->OnSkillEnd();
+  EXPECT_EQ(Worn().GetColor("_MainColor"), Engine::Color::WHITE);
+  EXPECT_EQ(Worn().GetColor("_flashColor"), Engine::Color::BLACK);
+  EXPECT_EQ(Worn().GetNumber("_flashValue"), 0);
+}
+
 TEST_F(MaterialVfxTest, AnotherMaterialIsWornForAWhile) {
   const auto record = std::make_shared<Skills::ChangeMaterialVfx>();
   record->parent = "Body";
