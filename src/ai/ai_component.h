@@ -5,8 +5,9 @@
 
 #include "ai/agent.h"
 #include "entity_world/components/promise_component.h"
+#include "entity_world/systems/entity_processing_system.h"
 
-class GameObjectComponent;
+class EntityGameObjectComponent;
 
 namespace Skills {
 class EquippedSkillsComponent;
@@ -24,7 +25,7 @@ class AIComponent final : public PromiseComponent {
     float aggressiveValue = 1;
     PromiseWorld& world;
     std::shared_ptr<Skills::EquippedSkillsComponent> equippedSkills;
-    std::shared_ptr<GameObjectComponent> model;
+    std::shared_ptr<EntityGameObjectComponent> model;
   };
 
   explicit AIComponent(const Dependencies& dependencies);
@@ -38,9 +39,25 @@ class AIComponent final : public PromiseComponent {
   void Update(float deltaTime);                   // nothing while it is switched off
 
  private:
-  Dependencies dependencies;
+  void CreateAgent(const AIAsset* asset);
+
+  Engine::Ref<Entity> self;
+  std::string aiTag;
+  float aggressiveValue;
+  PromiseWorld& world;
+  std::shared_ptr<Skills::EquippedSkillsComponent> equippedSkills;
+  std::shared_ptr<EntityGameObjectComponent> model;
   std::unique_ptr<AIAgent> agent;
   bool enable = true;
+};
+
+// Lets every mind think, in the world's time: a slowed or paused monster thinks on.
+class AISystem final : public EntityProcessingSystemWithTime {
+ public:
+  explicit AISystem(bool subscribeSimTime);
+
+ protected:
+  void Process(Entity* entity, float deltaTime) override;
 };
 
 }  // namespace AISystem

@@ -103,6 +103,13 @@ Direction GetDirectionToTarget(const Entity& self, const Entity* target) {
   return targetX >= movement.Position().x ? Direction::Right : Direction::Left;
 }
 
+bool IsTargetBehind(const Entity& self, const Entity* target) {
+  if (target == nullptr) return false;
+  const auto& movement = self.Require<MovementComponent>();
+  const float away = target->Require<MovementComponent>().Position().x - movement.Position().x;
+  return movement.FacingDirection() == Direction::Right ? away <= 0 : away >= 0;
+}
+
 bool CheckTargetMove(const Entity* target, const Entity& self, bool checkIsApproach,
                      std::string_view stateName) {
   if (target == nullptr) return false;

@@ -4,7 +4,7 @@
 #include <string>
 #include <string_view>
 
-#include "ai/target_info.h"
+#include "ai/parameters/target_info.h"
 #include "entity_world/entities/bag.h"
 #include "entity_world/movement/direction.h"
 
@@ -34,6 +34,7 @@ bool IsTargetInRange(const Entity& self, const Entity* target, const glm::vec2& 
 
 // The character's own way without a target.
 Direction GetDirectionToTarget(const Entity& self, const Entity* target);
+bool IsTargetBehind(const Entity& self, const Entity* target);  // also where the character itself stands
 // Whether the target is in that state, and on its way to the character if that is asked for.
 bool CheckTargetMove(const Entity* target, const Entity& self, bool checkIsApproach,
                      std::string_view stateName);

@@ -1,5 +1,6 @@
 #include "app_shell/start_game.h"
 
+#include "ai/tree_records.h"
 #include "app_shell/entry/entry_context.h"
 #include "app_shell/loading/loading_scene_view.h"
 #include "app_shell/main/main_context.h"
@@ -65,6 +66,7 @@ void DefineGame() {
   NameCharacterSceneComponents();
   Skills::NameConfigRecords();
   Skills::NameSkillClasses();
+  AISystem::NameTreeRecords();
   Modifiers::NameRecords();
   NameProjectileSceneComponents();
   Engine::RecordTypes<Engine::DataAsset>::Add<HUDConfig>();

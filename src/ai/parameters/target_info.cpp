@@ -1,4 +1,4 @@
-#include "ai/target_info.h"
+#include "ai/parameters/target_info.h"
 
 #include "engine/json/member_list.h"
 
