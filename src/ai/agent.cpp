@@ -2,7 +2,6 @@
 
 #include "ai/tree/ai_asset.h"
 #include "character_control/hero_state_machine_component.h"
-#include "entity_world/entities/entity.h"
 #include "entity_world/movement/movement_component.h"
 #include "foundation/dlog.h"
 

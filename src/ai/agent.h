@@ -4,9 +4,8 @@
 
 #include "ai/blackboard.h"
 #include "engine/core/event.h"
-#include "engine/scene/ref.h"
+#include "entity_world/entities/entity.h"
 
-class Entity;
 class MovementComponent;
 class PromiseWorld;
 
