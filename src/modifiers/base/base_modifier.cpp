@@ -3,12 +3,8 @@
 #include "character_control/animation.h"
 #include "character_control/animation/animation_component.h"
 #include "entity_world/model/game_object_component.h"
-#include "entity_world/movement/movement_component.h"
-#include "entity_world/movement/requests/dash_request.h"
-#include "entity_world/movement/requests/jump_request.h"
 #include "foundation/dlog.h"
 #include "foundation/not_null_reference.h"
-#include "modifiers/base/model_shake.h"
 #include "skills/framework/skill.h"
 
 namespace Modifiers {
@@ -19,6 +15,7 @@ BaseModifier::BaseModifier(const ModifierOrigin& origin)
       casterEntity(origin.source.caster),
       targetEntity(info->Target() == Modifiers::Target::Self ? origin.source.caster : origin.source.target),
       delayToApply(info->DelayToApply()),
+      subActions(*targetEntity),
       effects(info->ShowVfxConfig(), services.environment) {
   if (info->IsDependentOnSkill()) {
     mainLifetimes.push_back(std::make_unique<ParentSkillBasedLifetime>(info->ShowParentSkill()));
@@ -49,9 +46,7 @@ void BaseModifier::LateUpdate(float dt) {
 }
 
 bool BaseModifier::IsFinish() const {
-  if (attachType == ModifierAttachType::Sub) {
-    return std::any_of(subEnds.begin(), subEnds.end(), [](const auto& isOver) { return isOver(); });
-  }
+  if (attachType == ModifierAttachType::Sub) return subActions.IsOver();
   return ownEnd.IsEnd() || std::any_of(mainLifetimes.begin(), mainLifetimes.end(),
                                        [](const auto& lifetime) { return lifetime->IsEnd(); });
 }
@@ -96,34 +91,18 @@ bool BaseModifier::Perform(const ActionDetails& action, const Modifier& main) {
       Target().RemoveModifier(main);
       OnAttachAsMain(Target());
       break;
-    case InteractionActionType::PlayAnimation: {
-      const auto& play = dynamic_cast<const PlayAnimationActionDetails&>(action);
-      HeroStateMachines::Animation& animation = TargetAnimation();
-      if (animation.IsPlaying(play.name)) animation.Stop();
-      animation.PlayAnimation(play.name, 1, false, false);
-      animation.JumpToFrame(play.startFrame);
-      subEnds.push_back([] { return true; });
+    case InteractionActionType::PlayAnimation:
+      subActions.Play(dynamic_cast<const PlayAnimationActionDetails&>(action));
       break;
-    }
-    case InteractionActionType::Vibrate: {
-      const auto& vibrate = dynamic_cast<const VibrateActionDetails&>(action);
-      const auto shake =
-          ModelShake::Start(TargetModel(), {vibrate.xAmplitude, vibrate.duration, vibrate.frequency,
-                                            vibrate.shouldDecay, vibrate.decayConstant});
-      subEnds.push_back([shake] { return shake->IsOver(); });
+    case InteractionActionType::Vibrate:
+      subActions.Shake(dynamic_cast<const VibrateActionDetails&>(action));
       break;
-    }
-    case InteractionActionType::Jump: {
-      const auto& jump = dynamic_cast<const JumpActionDetails&>(action);
-      MoveAsSub(std::make_shared<MovingJumpRequest>(jump.height, jump.timeToPeak, jump.timeToGround,
-                                                    jump.timeToFloat, jump.distance, false));
+    case InteractionActionType::Jump:
+      subActions.Jump(dynamic_cast<const JumpActionDetails&>(action));
       break;
-    }
-    case InteractionActionType::Dash: {
-      const auto& dash = dynamic_cast<const DashActionDetails&>(action);
-      MoveAsSub(std::make_shared<DashRequest>(dash.distance, dash.duration, 0, dash.constantSpeed));
+    case InteractionActionType::Dash:
+      subActions.Dash(dynamic_cast<const DashActionDetails&>(action));
       break;
-    }
     case InteractionActionType::IncreaseLyingDuration:
       LieLonger(LyingDurationAsSub());
       break;
@@ -131,16 +110,11 @@ bool BaseModifier::Perform(const ActionDetails& action, const Modifier& main) {
   return true;
 }
 
-void BaseModifier::MoveAsSub(std::shared_ptr<Request> request) {
-  targetEntity->Require<MovementComponent>().AddMovementRequest(request);
-  subEnds.push_back([request] { return request->IsCompleted(); });
-}
-
 void BaseModifier::LieLonger(float seconds) {
   if (Stats* const lying = FindTargetStats(StatsType::ExtraLyingDuration)) {
     ChangeStats(*lying, StatsModifierOperator::Addition, seconds);
   }
-  subEnds.push_back([this, until = delayToApply + seconds] { return elapsed >= until; });
+  subActions.LastUntil([this, until = delayToApply + seconds] { return elapsed >= until; });
 }
 
 float BaseModifier::LyingDurationAsSub() const {

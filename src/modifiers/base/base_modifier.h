@@ -1,20 +1,17 @@
 #pragma once
 
-#include <functional>
-
 #include "engine/scene/scene_object.h"
 #include "entity_world/entities/entity.h"
-#include "modifiers/base/interaction.h"
 #include "modifiers/base/lifetime.h"
 #include "modifiers/base/modifier.h"
 #include "modifiers/base/modifier_effects.h"
 #include "modifiers/base/modifier_info.h"
 #include "modifiers/base/modifier_origin.h"
 #include "modifiers/base/stat_change.h"
+#include "modifiers/base/sub_actions.h"
 #include "skills/framework/character.h"
 
 class GameObjectComponent;
-class Request;
 
 namespace HeroStateMachines {
 class Animation;
@@ -81,7 +78,6 @@ class BaseModifier : public Modifier, public std::enable_shared_from_this<BaseMo
   void Leave();
   void StartVfx();
   bool Perform(const ActionDetails& action, const Modifier& main);
-  void MoveAsSub(std::shared_ptr<Request> request);
   void LieLonger(float seconds);
 
   const float delayToApply;
@@ -93,7 +89,7 @@ class BaseModifier : public Modifier, public std::enable_shared_from_this<BaseMo
 
   std::vector<std::unique_ptr<Lifetime>> mainLifetimes;
   UnpredictableDurationLifetime ownEnd;
-  std::vector<std::function<bool()>> subEnds;  // as a sub modifier it ends with the first of its actions
+  SubActions subActions;
   std::vector<StatChange> statChanges;
   ModifierEffects effects;
 };
