@@ -121,16 +121,18 @@ TEST_F(LooksTest, SomeKindsAreDoneAtOnce) {
   EXPECT_FALSE(IsThere("Spark"));
 }
 
+// Some models face left by a negative width.
 TEST_F(LooksTest, AResizedOneMayTurn) {
   const auto scale = std::make_shared<ScaleModifierConfig>();
   scale->duration = 0.5f;
   scale->scaleValue = {2, 2, 1};
+  Engine::Transform& model = target.SceneObject().transform;
   Put(scale);
-  target.SetFacingDirectionToLeft();
+  model.SetLocalScale({-1, 2, 1});
   Run(0.25f);
-  EXPECT_EQ(target.SceneObject().transform.LocalScale(), glm::vec3(-2, 2, 1));
+  EXPECT_EQ(model.LocalScale(), glm::vec3(-2, 2, 1));
   Run(0.5f);
-  EXPECT_EQ(target.SceneObject().transform.LocalScale(), glm::vec3(-1, 1, 1));
+  EXPECT_EQ(model.LocalScale(), glm::vec3(-1, 1, 1));
 }
 
 TEST_F(LooksTest, ABodyIsHitWhereItsBoxesSay) {

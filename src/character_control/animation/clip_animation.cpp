@@ -29,6 +29,8 @@ void Tell(const Animation::EndEvent& listeners, AnimationEndReason reason, Track
 ClipAnimation::ClipAnimation(Engine::Ref<Engine::ClipPlayer> player)
     : clipPlayer(std::move(player)), idleAnimation(AnimationName::IDLE) {}
 
+ClipAnimation::~ClipAnimation() { GiveSpeedsBack(); }
+
 // ---- moving ----
 
 void ClipAnimation::PlaySpawn() { PlayTracked(AnimationName::SPAWN, 1, {}, spawnAnimationEndHandler); }
@@ -204,11 +206,15 @@ void ClipAnimation::PauseAnimation() {
 
 void ClipAnimation::UnpauseAnimation() {
   if (pauseCount == 0 || --pauseCount > 0) return;
+  GiveSpeedsBack();
+  for (const auto& [name, play] : plays) play.end.Resume();
+}
+
+void ClipAnimation::GiveSpeedsBack() {
   for (const auto& [state, speed] : speedsBeforePause) {
     if (state) state->speed = speed;
   }
   speedsBeforePause.clear();
-  for (const auto& [name, play] : plays) play.end.Resume();
 }
 
 // ---- questions ----

@@ -20,6 +20,7 @@ namespace HeroStateMachines {
 class ClipAnimation final : public Animation, public std::enable_shared_from_this<ClipAnimation> {
  public:
   explicit ClipAnimation(Engine::Ref<Engine::ClipPlayer> clipPlayer);
+  ~ClipAnimation() override;  // the model may serve somebody else next
 
   // Another clip to stand idle with, and how long the next fade into it takes.
   void OverrideIdleAnimation(std::string name) { idleAnimation = std::move(name); }
@@ -74,6 +75,7 @@ class ClipAnimation final : public Animation, public std::enable_shared_from_thi
   void Update(float) override {}  // the clip player has its own place in the frame
 
  private:
+  void GiveSpeedsBack();
   // How a clip starts.
   struct Start {
     PlayMethod method = PlayMethod::Play;

@@ -8,16 +8,33 @@
 
 namespace {
 
+// An effect may be at work on an object when its owner leaves. Where the whole stands is the next one's
+// affair.
+void KeepAsMade(Engine::SceneObject& object, SimplePoolItem& item) {
+  const Engine::Transform& made = object.transform;
+  const bool isWhole = &object == &item.Object();
+  item.AddDefaultCleanupProcedures([isWhole, object = Engine::Ref(object), isOn = object.IsSwitchedOn(),
+                                    position = made.LocalPosition(), rotation = made.LocalRotation(),
+                                    scale = made.LocalScale()] {
+    if (!object) return;
+    object->transform.SetLocalRotation(rotation);
+    object->transform.SetLocalScale(scale);
+    if (isWhole) return;
+    object->transform.SetLocalPosition(position);
+    object->SetActive(isOn);
+  });
+  for (std::size_t i = 0; i < object.ChildCount(); ++i) KeepAsMade(object.Child(i), item);
+}
+
 SimplePoolItem& MakeItem(const Engine::Template& prefab) {
   Engine::SceneObject& object = Engine::Instantiate(prefab.Root());
   auto& item = object.Add<SimplePoolItem>();
-  // The procedure lies in the item, so it can't outlive the object.
-  item.AddDefaultCleanupProcedures([&transform = object.transform, rotation = object.transform.Rotation(),
-                                    scale = object.transform.LocalScale()] {
-    transform.SetRotation(rotation);
-    transform.SetLocalScale(scale);
-  });
-  // Its last owner may have faded away in them.
+  KeepAsMade(object, item);
+  for (Engine::Component* const part : object.FindAllInChildren<Engine::Component>(Engine::Search::All)) {
+    item.AddDefaultCleanupProcedures([part = Engine::Ref(part), isOn = part->IsSwitchedOn()] {
+      if (part) part->SwitchOn(isOn);
+    });
+  }
   for (Engine::Renderer* const part : object.FindAllInChildren<Engine::Renderer>(Engine::Search::All)) {
     item.AddDefaultCleanupProcedures([renderer = Engine::Ref(part), materials = part->SharedMaterials()] {
       if (renderer) renderer->SetMaterials(materials);

@@ -49,12 +49,23 @@ TEST_F(PoolTest, AReturnedObjectComesBackAsItWas) {
 }
 
 TEST_F(PoolTest, WhoFadedAwayCanBeSeenAgain) {
-  pool.AddDefinition({"2_1", Engine::Template::Read(R"({ "components": { "Engine.MeshRenderer": {} } })")});
+  pool.AddDefinition({"2_1", Engine::Template::Read(R"({
+    "components": { "Engine.MeshRenderer": {} },
+    "children": [{ "name": "Tail", "position": [1, 0] }]
+  })")});
   SimplePoolItem& wolf = pool.Obtain("2_1");
   auto& fur = wolf.Object().Require<Engine::Renderer>();
   fur.SetMaterials({std::make_shared<Engine::Material>()});
+  fur.SwitchOn(false);
+  Engine::SceneObject& tail = wolf.Object().Child(0);
+  tail.SetActive(false);
+  tail.transform.SetLocalPosition({2, 2, 0});
+
   pool.Return(wolf);
   EXPECT_THAT(fur.SharedMaterials(), SizeIs(0));
+  EXPECT_TRUE(fur.IsSwitchedOn());
+  EXPECT_TRUE(tail.IsSwitchedOn());
+  EXPECT_EQ(tail.transform.LocalPosition(), glm::vec3(1, 0, 0));
 }
 
 // A model waits, hidden, for the rest of its character to load.
