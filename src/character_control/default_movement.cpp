@@ -10,10 +10,24 @@ namespace HeroStateMachines {
 
 // ---- running ----
 
+namespace {
+
+// Requests for one step come every frame, so each takes the place of the last one that has been carried out.
+template <class R>
+void Renew(std::shared_ptr<R>& request, const R& next) {
+  if (request.use_count() == 1) {
+    *request = next;
+  } else {
+    request = std::make_shared<R>(next);
+  }
+}
+
+}  // namespace
+
 void Move::Perform(Direction direction, bool isBackward) {
-  changeMovingDirection = std::make_shared<ChangeMovingDirection>(direction);
+  Renew(changeMovingDirection, ChangeMovingDirection(direction));
   movementComponent->AddMovementRequest(changeMovingDirection);
-  followCurrentDirection = RunRequest::FollowCurrentDirection();
+  Renew(followCurrentDirection, RunRequest());
   movementComponent->AddMovementRequest(followCurrentDirection);
   movementComponent->SetFacingDirection(isBackward ? DirectionMethods::Opposite(direction) : direction);
 }

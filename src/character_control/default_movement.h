@@ -5,7 +5,9 @@
 #include "character_control/hero.h"
 #include "character_control/movement.h"
 
+class ChangeMovingDirection;
 class MovementComponent;
+class RunRequest;
 
 namespace HeroStateMachines {
 
@@ -19,8 +21,8 @@ class Move {
 
  private:
   std::shared_ptr<MovementComponent> movementComponent;
-  std::shared_ptr<Request> changeMovingDirection;
-  std::shared_ptr<Request> followCurrentDirection;
+  std::shared_ptr<ChangeMovingDirection> changeMovingDirection;
+  std::shared_ptr<RunRequest> followCurrentDirection;
 };
 
 // How one fighter moves, over its movement component. Made with make_shared.

@@ -26,6 +26,12 @@ class SkillFrameConfig final : public Engine::DataAsset, public SkillSettings {
   void DeserializeEventCollection() { eventCollection = ParseEventCollection(); }
   void SerializeEventCollection();
 
+  // The extras, as the skill's class knows them; fails when they haven't been read or are another's.
+  template <class Info>
+  const Info& Extras() const {
+    return *std::any_cast<const std::shared_ptr<const Info>&>(extrasObject);
+  }
+
   // Of what is in the file.
   std::shared_ptr<SkillFrameConfig> Clone() const;
 };
