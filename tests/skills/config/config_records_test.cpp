@@ -3,6 +3,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/json/json.h"
+#include "modifiers/base/base_modifier_config.h"
+#include "modifiers/modifier_records.h"
 #include "skills/config/actions/vfx_action.h"
 #include "skills/config/base_event.h"
 #include "skills/config/cast_projectile_action.h"
@@ -13,7 +15,10 @@ namespace {
 
 class ConfigRecordsTest : public testing::Test {
  protected:
-  ConfigRecordsTest() { NameConfigRecords(); }
+  ConfigRecordsTest() {
+    NameConfigRecords();
+    Modifiers::NameRecords();
+  }
 
   // What a phase has in its "events".
   static EventCollection Phase(std::string_view events) {
@@ -78,6 +83,28 @@ TEST_F(ConfigRecordsTest, AFasterCastBringsTriggersHitBoxesAndEffectsForwardButN
   EXPECT_EQ(blow.hitBoxes[0]->ShowRelativePositionOfCenterPivot(), glm::vec2(1, 2));
   EXPECT_EQ(dynamic_cast<DurationLifetime&>(*blow.lifetimes[0]).ShowLifetimeSeconds(), 2);
   EXPECT_EQ(dynamic_cast<VfxAction&>(*events[1]->action).ShowTimeToLiveInSeconds(), 2 / 1.5f);
+}
+
+TEST_F(ConfigRecordsTest, ABlowsEnabledModifiersAreGatheredByPhase) {
+  const auto events = Phase(R"(
+      {'action': {'__type__': 'Zevo.Combat.Skills.Events.Actions.CastProjectileAction', '__value__': {
+        'plainEventsByOnHitPhases': [
+          {'onHitPhase': 'Damaged', 'plainEvents': [
+            {'modifierConfig': {'__type__': 'Zevo.Combat.Modifiers.StaggerModifierConfig', '__value__': {}}},
+            {'enable': false, 'modifierConfig': {
+              '__type__': 'Zevo.Combat.Modifiers.ImpactVfxModifierConfig',
+              '__value__': {'vfxTemplatePath': 'Effect/Star'}}}]},
+          {'onHitPhase': 'Impact', 'plainEvents': []},
+          {'onHitPhase': 'Damaged', 'plainEvents': [{}]}]}}})")
+                          .events;
+  const auto& action = dynamic_cast<CastProjectileAction&>(*events[0]->action);
+
+  const auto& damaged = action.ShowEnabledModifiersByOnHitPhase(OnHitPhase::Damaged);
+  ASSERT_EQ(damaged.size(), 2u);
+  EXPECT_EQ(damaged[0]->ShowModifierType(), ModifierConfigs::ModifierType::Stagger);
+  EXPECT_EQ(damaged[1]->ShowModifierType(), ModifierConfigs::ModifierType::Stun);
+  EXPECT_EQ(action.ShowEnabledModifiers().front().first, OnHitPhase::Damaged);
+  EXPECT_EQ(action.ListAllTemplatePaths(), std::vector<std::string>{"Effect/Star"}) << "of disabled ones too";
 }
 
 TEST_F(ConfigRecordsTest, EventsAreFoundByKindAndByTheIdThatRaisesThem) {

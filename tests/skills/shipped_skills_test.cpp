@@ -1,0 +1,154 @@
+#include "app_shell/start_game.h"
+#include "engine/animation/clip_player.h"
+#include "engine/scene/template.h"
+#include "engine/storage/files.h"
+#include "entity_world/components/character_model_loader.h"
+#include "game_data/config/characters/hero_and_monster_config.h"
+#include "game_data/config/config_manager.h"
+#include "modifiers/base/base_modifier_config.h"
+#include "skills/config/actions/animation_action.h"
+#include "skills/config/actions/vfx_action.h"
+#include "skills/config/cast_projectile_action.h"
+#include "skills/config/skill_frame_config.h"
+#include "skills/preload/resource_preload.h"
+#include "support/application_test.h"
+
+namespace Skills {
+namespace {
+
+class ShippedSkillsTest : public ApplicationTest {
+ protected:
+  ShippedSkillsTest() : ApplicationTest(ASSETS_FOLDER) {
+    DefineGame();
+    configs.Init(Utils::Context::OutOfDungeon, ResourceLoadMode::Instantly);
+  }
+
+  // The hero, and the monsters whose skills are there.
+  std::vector<CharacterId> Fighters() const {
+    std::vector<CharacterId> fighters;
+    for (const auto& folder : std::filesystem::directory_iterator(assets / "Characters")) {
+      if (!std::filesystem::exists(folder.path() / "SkillConfig")) continue;
+      const std::string name = folder.path().filename().string();
+      fighters.emplace_back(std::stoi(name.substr(name.find('_') + 1)), 1);
+    }
+    return fighters;
+  }
+
+  const std::vector<SkillId>& SkillsOf(const CharacterId& fighter) const {
+    return configs.GetConfig<JsonConfig::Model::HeroAndMonsterConfig>().ListAllSortedSkillIdOf(fighter);
+  }
+
+  ConfigManager configs;
+};
+
+// A misspelt member would be passed over when the game reads the file.
+void ExpectOnlyKnownMembers(const std::filesystem::path& file) {
+  SCOPED_TRACE(file.filename().string());
+  const auto strict = Engine::ParseJson(Engine::ReadFile(file), Engine::UnknownMembers::Reject);
+  EXPECT_NO_THROW({
+    const auto asset = Engine::ReadJson<std::shared_ptr<Engine::DataAsset>>(strict);
+    dynamic_cast<SkillFrameConfig&>(*asset).ParseEventCollection();
+  });
+}
+
+void ExpectClip(const Engine::SceneObject& model, const std::string& name) {
+  if (name.empty()) return;
+  EXPECT_NE(model.FindInChildren<Engine::ClipPlayer>(Engine::Search::All)->Find(name), nullptr) << name;
+}
+
+void ExpectJoint(const Engine::SceneObject& model, const std::string& name) {
+  EXPECT_NE(model.FindDescendant(name), nullptr) << name;
+}
+
+void ExpectThere(const Engine::SceneObject& model, const VfxAction& action) {
+  action.baseVfx->ShowVfxType();
+  const auto* const vfx = dynamic_cast<const SpawnTemplateVfx*>(action.baseVfx.get());
+  if (vfx == nullptr) return;
+  vfx->ShowCharacterState();
+  const auto* const joint = dynamic_cast<const JointAttachment*>(vfx->attachment.get());
+  if (joint != nullptr) ExpectJoint(model, joint->jointName);
+}
+
+void ExpectThere(const CastProjectileAction& action) {
+  for (const auto& [phase, modifiers] : action.ShowEnabledModifiers()) {
+    for (const auto& modifier : modifiers) modifier->ShowModifierType();
+  }
+  if (const auto* const melee = dynamic_cast<const MeleeProjectile*>(action.projectile.get())) {
+    EXPECT_FALSE(melee->hitBoxes.empty());
+  } else {
+    const auto& ranger = dynamic_cast<const RangerProjectile&>(*action.projectile);
+    EXPECT_TRUE(Engine::Resources::Current().Exists(ranger.templatePath)) << ranger.templatePath;
+  }
+}
+
+void ExpectThere(const Engine::SceneObject& model, const BaseAction& action) {
+  action.ShowActionType();
+  if (const auto* const animation = dynamic_cast<const AnimationAction*>(&action)) {
+    animation->ShowPlayMethod();
+    ExpectClip(model, animation->name);
+  } else if (const auto* const vfx = dynamic_cast<const VfxAction*>(&action)) {
+    ExpectThere(model, *vfx);
+  } else if (const auto* const projectile = dynamic_cast<const CastProjectileAction*>(&action)) {
+    ExpectThere(*projectile);
+  }
+}
+
+TEST_F(ShippedSkillsTest, HaveNoMisspeltMembers) {
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(assets / "Characters")) {
+    const std::filesystem::path& file = entry.path();
+    if (file.parent_path().parent_path().filename() == "SkillConfig") ExpectOnlyKnownMembers(file);
+  }
+}
+
+TEST_F(ShippedSkillsTest, FindEverythingThatTheyName) {
+  ASSERT_FALSE(Fighters().empty());
+  for (const CharacterId& fighter : Fighters()) {
+    SCOPED_TRACE(fighter.StringValue());
+    std::string failure;
+    ResourcePreload::Load({fighter, SkillsOf(fighter)}).Catch([&](const std::exception_ptr& reason) {
+      failure = Engine::Describe(reason).message;
+    });
+    RunFrames(200);
+    ASSERT_EQ(failure, "");
+
+    const auto model =
+        Engine::Resources::Current().Require<Engine::Template>(CharacterModelLoader::ShowPath(fighter));
+    const auto load = ResourcePreload::LoadSkillConfigs(fighter, {});
+    ASSERT_TRUE(load.IsResolved());
+    load.Then([&](const ResourcePreload::SkillConfigs& skills) {
+      for (const auto& [skillId, config] : skills) {
+        SCOPED_TRACE(skillId.StringValue());
+        ExpectClip(model->Root(), config->animationName);
+        for (const EventCollection& phase : config->eventCollection) {
+          for (const auto& event : phase.events) ExpectThere(model->Root(), *event->action);
+        }
+      }
+    });
+  }
+}
+
+// Gather, strike, settle: a blow can't be followed before it has struck, nor later than it lasts, and the
+// next press counts before the next blow may begin.
+TEST_F(ShippedSkillsTest, TheHeroesCombosLeaveTimeForTheNextPress) {
+  for (const SkillId& skillId : SkillsOf(CharacterId(1, 1))) {
+    const bool isChained = skillId.Category() == SkillCategory::NormalAttack ||
+                           (skillId.Category() == SkillCategory::AirAttack && skillId.MinorId() < 3);
+    if (!isChained) continue;
+    SCOPED_TRACE(skillId.StringValue());
+    const auto config = Engine::Resources::Current().Require<SkillFrameConfig>(
+        "Characters/Group_1/SkillConfig/Combo/" + skillId.StringValue());
+
+    float lastStrike = 0;
+    for (const auto& event : config->ParseEventCollection().at(0).FindEvents(ActionType::CastProjectile)) {
+      lastStrike = std::max(lastStrike, dynamic_cast<TimelineTrigger&>(*event->trigger).frame);
+    }
+    EXPECT_GT(lastStrike, 0);
+    EXPECT_GT(config->attackStateWindowStartFrame, lastStrike);
+    EXPECT_LT(config->acceptWindowStartFrame, config->attackStateWindowStartFrame - 3);
+    EXPECT_GE(config->attackStateWindowEndFrame, config->channelingExitFrame);
+    EXPECT_GE(config->lifetimeInSeconds, config->ChannelingDuration(1));
+  }
+}
+
+}  // namespace
+}  // namespace Skills
