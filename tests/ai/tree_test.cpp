@@ -165,7 +165,6 @@ TEST_F(TreeTest, WhatRunsIsResumedAndNotWhatCameBefore) {
 }
 
 TEST_F(TreeTest, WeightsShareOutTheChances) {
-  const std::string children = R"("children": [{}, {}])";
   Results(
       Parents("WeightedRandom",
               {Node("Probe", R"("Weight": 0.2, "script": "S", "id": "a")"),
@@ -195,8 +194,9 @@ TEST_F(TreeTest, EveryMonsterHasATreeOfItsOwn) {
 }
 
 TEST_F(TreeTest, ATreeThatCannotBeReadIsLoggedAndStandsStill) {
-  for (const std::string broken : {R"({"Name": "no type"})", R"({"__type__": "Nobody", "__value__": {}})",
-                                   Node("Sequence", R"("children": [null])")}) {
+  const std::string texts[] = {R"({"Name": "no type"})", R"({"__type__": "Nobody", "__value__": {}})",
+                               Node("Sequence", R"("children": [null])")};
+  for (const std::string& broken : texts) {
     EXPECT_EQ(Results(broken, 2), "SS");
     EXPECT_EQ(TakeLog().size(), 1u) << broken;
   }
