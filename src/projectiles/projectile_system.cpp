@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "entity_world/components/entity_game_object_component.h"
+#include "entity_world/components/entity_layer_name.h"
 #include "entity_world/components/time_scale_component.h"
 #include "foundation/dlog.h"
 #include "projectiles/flight/projectile_movement_component.h"
@@ -50,6 +51,17 @@ void ProjectileSystem::Begin() {
   collidedEnemyEntities.clear();
   // Also of those that won't move in this frame: what they touched may be gone.
   for (Entity* const entity : ActiveEntities()) entity->Require<ProjectileCollisionComponent>().Clear();
+  layersToTouch = LayersToTouch();
+}
+
+// Projectiles pass through one another, and needn't look for others, until one of them is a shield or can
+// wear another out.
+Engine::LayerMask ProjectileSystem::LayersToTouch() const {
+  for (const Entity* const entity : ActiveEntities()) {
+    const auto& projectile = entity->Require<ProjectileComponent>();
+    if (projectile.AttackValue() > 0 || projectile.BlockCount() > 0) return Engine::ALL_LAYERS;
+  }
+  return ~EntityLayerNameMethods::ToLayerMask(EntityLayerName::ProjectileEntity);
 }
 
 void ProjectileSystem::Process(Entity* entity, float deltaTime) {
@@ -68,7 +80,7 @@ void ProjectileSystem::Fly(Entity& entity, float dt) {
 
   trajectory.Update(dt);
   collider.Update();
-  overlapResult.Find(collider.ActiveHitBox(), movement.Position(), movement.Rotation());
+  overlapResult.Find(collider.ActiveHitBox(), movement.Position(), movement.Rotation(), layersToTouch);
   FindEnemies(entity.Group());
   collision.SetContactedEnemyCharacters(collidedEnemyCharacters);
   collision.SetCollidedObstacles(overlapResult.Obstacles());

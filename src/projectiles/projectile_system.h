@@ -21,12 +21,15 @@ class ProjectileSystem final : public EntityProcessingSystemWithTime {
   void End() override;
 
  private:
+  Engine::LayerMask LayersToTouch() const;
   void Fly(Entity& entity, float dt);
   void FindEnemies(const std::string& group);
   void BlockByShields(const glm::vec2& direction);
   void Hit(ProjectileComponent& projectile, const glm::vec2& position);
   void ShareContacts();
   void EndLife(Entity& entity);
+
+  Engine::LayerMask layersToTouch = Engine::ALL_LAYERS;
 
   // Of the projectile in question. Kept from one to the next, so that nothing is allocated.
   OverlapResult overlapResult;

@@ -8,9 +8,9 @@
 #include "engine/core/exception.h"
 #include "engine/math/rotation.h"
 #include "entity_world/components/entity_layer_name.h"
+#include "entity_world/components/entity_reference.h"
 #include "entity_world/components/entity_type_component.h"
 #include "entity_world/entities/entity.h"
-#include "entity_world/components/entity_reference.h"
 #include "game_data/stats/stats_component.h"
 #include "modifiers/damage/health_component.h"
 #include "projectiles/hits/cone_shape_simulator.h"
@@ -47,31 +47,31 @@ OverlapResult::OverlapResult()
                      EntityLayerNameMethods::ToLayerMask(EntityLayerName::Gate)) {}
 
 void OverlapResult::Find(const Skills::HitBoxShape& hitBox, const glm::vec2& position,
-                         const glm::quat& rotation) {
+                         const glm::quat& rotation, Engine::LayerMask layers) {
   characters.clear();
   colliderWeights.clear();
   obstacles.clear();
   projectiles.clear();
-  FindTouched(hitBox, {position, 0}, rotation);
+  FindTouched(hitBox, {position, 0}, rotation, layers);
   for (Engine::Collider* const collider : touched) Add(*collider);
 }
 
 void OverlapResult::FindTouched(const Skills::HitBoxShape& hitBox, const glm::vec3& position,
-                                const glm::quat& rotation) {
+                                const glm::quat& rotation, Engine::LayerMask layers) {
   const auto& world = Engine::CollisionWorld::Current();
   switch (hitBox.ShowShapeType()) {
     case Skills::ShapeType::Circle:
-      world.OverlapSphere(position, dynamic_cast<const Skills::CircleShape&>(hitBox).radius, touched);
+      world.OverlapSphere(position, dynamic_cast<const Skills::CircleShape&>(hitBox).radius, touched, layers);
       return;
     case Skills::ShapeType::Capsule: {
       const auto& capsule = dynamic_cast<const Skills::CapsuleShape&>(hitBox);
       const glm::vec3 toEnd = Engine::UP * (capsule.height / 2 - capsule.radius);
-      world.OverlapCapsule(position + toEnd, position - toEnd, capsule.radius, touched);
+      world.OverlapCapsule(position + toEnd, position - toEnd, capsule.radius, touched, layers);
       return;
     }
     case Skills::ShapeType::Box: {
       const auto& box = dynamic_cast<const Skills::BoxShape&>(hitBox);
-      world.OverlapBox(position, {box.size / 2.0f, 0}, rotation, touched);
+      world.OverlapBox(position, {box.size / 2.0f, 0}, rotation, touched, layers);
       return;
     }
     case Skills::ShapeType::Cone: {
@@ -81,7 +81,8 @@ void OverlapResult::FindTouched(const Skills::HitBoxShape& hitBox, const glm::ve
       touched.clear();
       for (int i = 0; i < slices.Count(); ++i) {
         const ConeShapeSimulator::Rect slice = slices.RectAt(i);
-        world.OverlapBox({slice.worldPosOfCenter, 0}, {slice.size / 2.0f, 0}, rotation, touchedBySlice);
+        world.OverlapBox({slice.worldPosOfCenter, 0}, {slice.size / 2.0f, 0}, rotation, touchedBySlice,
+                         layers);
         std::ranges::copy_if(touchedBySlice, std::back_inserter(touched), [this](Engine::Collider* collider) {
           return std::ranges::find(touched, collider) == touched.end();
         });

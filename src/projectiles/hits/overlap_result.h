@@ -22,7 +22,8 @@ class OverlapResult {
   OverlapResult();
 
   // In place of what it held.
-  void Find(const Skills::HitBoxShape& hitBox, const glm::vec2& position, const glm::quat& rotation);
+  void Find(const Skills::HitBoxShape& hitBox, const glm::vec2& position, const glm::quat& rotation,
+            Engine::LayerMask layers);
 
   // The living ones that can be seen, of any side, each once.
   const std::vector<Skills::Character*>& Characters() const { return characters; }
@@ -34,7 +35,8 @@ class OverlapResult {
   const std::vector<ProjectileComponent*>& Projectiles() const { return projectiles; }
 
  private:
-  void FindTouched(const Skills::HitBoxShape& hitBox, const glm::vec3& position, const glm::quat& rotation);
+  void FindTouched(const Skills::HitBoxShape& hitBox, const glm::vec3& position, const glm::quat& rotation,
+                   Engine::LayerMask layers);
   void Add(Engine::Collider& collider);
   void AddCharacter(Skills::Character& character, const WeightCollider& part);
 
