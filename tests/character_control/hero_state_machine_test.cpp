@@ -1,7 +1,9 @@
 #include <gmock/gmock.h>
 
 #include "character_control/controlled_fight.h"
+#include "engine/animation/clip_player.h"
 #include "entity_world/components/time_scale_component.h"
+#include "game_data/stats/stats_component.h"
 #include "modifiers/damage/health_component.h"
 
 namespace {
@@ -40,6 +42,22 @@ TEST_F(HeroStateMachineTest, RunsAsLongAsItIsAskedTo) {
   EXPECT_EQ(hero.movement.Position().x, place);
 }
 
+TEST_F(HeroStateMachineTest, ItsFeetFollowItsSpeed) {
+  auto& player = *hero.character.SceneObject().FindInChildren<Engine::ClipPlayer>();
+  hero.input.StartRun();
+  RunFrames(2);
+  const float speed = player.Find("Move")->speed;
+  hero.entity.Require<StatsComponent>()
+      .CharacterStats()
+      .FindStats(StatsType::MoveSpeed)
+      ->AddModifier(StatsModifierOperator::Percentage, -0.5f);
+  RunFrames(1);
+  EXPECT_FLOAT_EQ(player.Find("Move")->speed, speed / 2);
+  hero.input.SetBackward(true);
+  RunFrames(1);
+  EXPECT_FLOAT_EQ(player.Find("Move")->speed, -speed / 2);
+}
+
 TEST_F(HeroStateMachineTest, JumpsTwiceAndLandsWithAllItsCharges) {
   float height = 0;
   const auto climbTo = [&](float higher) {
@@ -60,7 +78,7 @@ TEST_F(HeroStateMachineTest, JumpsTwiceAndLandsWithAllItsCharges) {
   EXPECT_EQ(hero.hero.JumpOrder(), 2) << "there is no third one";
   EXPECT_TRUE(RunUntilIn(hero, "Idle"));
   EXPECT_THAT(hero.States(), ElementsAre("JumpFall", "JumpFall", "Idle"));
-  EXPECT_TRUE(hero.movement.IsGrounded());
+  EXPECT_EQ(hero.movement.Position(), glm::vec2(0, 0)) << "only who runs covers the distance of a jump";
   EXPECT_TRUE(hero.hero.HasEnoughJumpCharge());
   EXPECT_EQ(hero.hero.JumpOrder(), 0);
 }
