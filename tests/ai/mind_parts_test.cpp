@@ -5,14 +5,16 @@
 #include "entity_world/movement/movement_component.h"
 #include "modifiers/damage/damage_system.h"
 #include "modifiers/damage/health_component.h"
-#include "support/mind_test.h"
+#include "support/behaviour_text.h"
+#include "support/skirmish_test.h"
 
 // Conditions, constraints and services, each in a small tree.
 namespace {
 
+using namespace BehaviourText;
 using AISystem::NodeStatus;
 
-class MindPartsTest : public MindTest {
+class MindPartsTest : public SkirmishTest {
  protected:
   MindPartsTest() {
     world->EntityWorld().SystemManager().SetSystem(damageSystem, GameLoopType::Update, 9);
@@ -43,9 +45,6 @@ class MindPartsTest : public MindTest {
     return Node("AlwaysSucceed",
                 fmt::format(R"("Services": [{}], "Constraints": [{}])", service, constraints));
   }
-  static std::string Range(float value) {
-    return fmt::format(R"({{"minValue": {0}, "maxValue": {0}}})", value);
-  }
 
   void Hit(Skills::Character& target) {
     damageSystem->entityBeHitEventHandler.Raise({nullptr, &target.Entity(), 1, 1, false});
@@ -56,6 +55,8 @@ class MindPartsTest : public MindTest {
 
   std::shared_ptr<DamageSystem> damageSystem = std::make_shared<DamageSystem>(
       DamageSystem::Dependencies{*world, *environment, nullptr, nullptr, nullptr});
+  Skills::Character& monster = Add({.position = {-2, 0}});
+  Skills::Character& hero = Add({.position = {2, 0}, .group = "A"});
   AISystem::AIAgent agent{monster.Entity(), nullptr, *world, 1};
   std::unique_ptr<AISystem::BehaviourTree> tree;
 };

@@ -2,12 +2,13 @@
 
 #include "ai/agent.h"
 #include "ai/tree/ai_asset.h"
-#include "support/mind_test.h"
+#include "support/behaviour_text.h"
+#include "support/skirmish_test.h"
 
 namespace {
 
+using namespace BehaviourText;
 using AISystem::NodeStatus;
-using testing::ElementsAre;
 
 // Does as it is told: each letter of its script is the result of one run, and the last one stays. It notes
 // what happens to it.
@@ -66,7 +67,7 @@ class Guard final : public AISystem::Constraint {
   int passes = 0;  // so often
 };
 
-class TreeTest : public MindTest {
+class TreeTest : public SkirmishTest {
  protected:
   TreeTest() {
     Engine::RecordTypes<AISystem::AINode>::Add<Probe>();
@@ -94,6 +95,7 @@ class TreeTest : public MindTest {
   static std::string TakeNotes() { return std::exchange(Probe::notes, ""); }
 
   std::unique_ptr<AISystem::BehaviourTree> tree;
+  Skills::Character& monster = Add({});
   AISystem::AIAgent agent{monster.Entity(), nullptr, *world, 1};
 };
 
