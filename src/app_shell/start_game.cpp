@@ -8,6 +8,7 @@
 #include "app_shell/title/title_scene_view.h"
 #include "battle_ui/screen/tween_slider.h"
 #include "characters/scene_components.h"
+#include "dungeon/scene_components.h"
 #include "engine/scene/component_names.h"
 #include "engine/scene/layers.h"
 #include "engine/scene/scene_manager.h"
@@ -69,6 +70,7 @@ void DefineGame() {
   AISystem::NameTreeRecords();
   Modifiers::NameRecords();
   NameProjectileSceneComponents();
+  NameDungeonSceneComponents();
   Engine::RecordTypes<Engine::DataAsset>::Add<HUDConfig>();
   Engine::RecordTypes<Engine::DataAsset>::Add<HackTool>();
 }

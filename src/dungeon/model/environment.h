@@ -2,10 +2,10 @@
 
 #include <cstdint>
 #include <glm/glm.hpp>
-#include <memory>
 #include <vector>
 
 #include "foundation/identifiers/character_id.h"
+#include "foundation/text/enum_names.h"
 #include "skills/spawner.h"
 
 namespace Engine {
@@ -14,7 +14,7 @@ class SceneObject;
 
 namespace DungeonLogic {
 
-enum class MonsterType;
+enum class MonsterType { Undefined, Normal, Champion, MiniBoss, Boss };
 
 // The hero, as far as a dungeon's rules care.
 class Character {
@@ -25,24 +25,21 @@ class Character {
 };
 
 // One death.
-class Monster {
- public:
-  virtual ~Monster() = default;
-  virtual float DeadTime() const = 0;  // seconds since the scene was loaded
-  virtual MonsterType Type() const = 0;
-  virtual const ::CharacterId& CharacterId() const = 0;
-  virtual std::int64_t UniqueId() const = 0;
+struct Monster {
+  float deadTime;  // seconds since the scene was loaded
+  ::CharacterId characterId;
+  std::int64_t uniqueId;
+  MonsterType type = MonsterType::Normal;  // a run doesn't tell them apart, not even bosses
 };
 
 // What the rules of a dungeon see of the run: they never look into the entity world themselves.
 class Environment {
  public:
-  using Monsters = std::vector<std::shared_ptr<const Monster>>;
+  using Monsters = std::vector<Monster>;
 
   virtual ~Environment() = default;
-  virtual const DungeonLogic::Character* Character() const = 0;  // none until the hero is there
-  virtual const Monsters& DeadMonstersSoFar() const = 0;         // in order of death, the hero too
-  virtual const Monsters& DeadMonstersSoFarIncludingOnesSpawnedByOthers() const = 0;
+  virtual const ::DungeonLogic::Character* Character() const = 0;       // none until the hero is there
+  virtual const Monsters& DeadMonstersSoFar() const = 0;                // in order of death, the hero too
   virtual bool AreAllBeatableMonstersFromCurrentStageDead() const = 0;  // of the whole run, in fact
   virtual float ElapsedTime() const = 0;                                // seconds
   virtual ::Spawner& Spawner() const = 0;
@@ -50,3 +47,13 @@ class Environment {
 };
 
 }  // namespace DungeonLogic
+
+template <>
+inline constexpr std::pair<DungeonLogic::MonsterType, std::string_view>
+    ENUM_NAMES<DungeonLogic::MonsterType>[] = {
+        {DungeonLogic::MonsterType::Undefined, "Undefined"},
+        {DungeonLogic::MonsterType::Normal, "Normal"},
+        {DungeonLogic::MonsterType::Champion, "Champion"},
+        {DungeonLogic::MonsterType::MiniBoss, "MiniBoss"},
+        {DungeonLogic::MonsterType::Boss, "Boss"},
+};

@@ -2,8 +2,18 @@
 
 #include <glm/glm.hpp>
 
+#include "foundation/text/enum_names.h"
+
 // The horizontal ones are the sign of x.
 enum class Direction { Left = -1, Right = 1, Up = 2, Down = -2 };
+
+template <>
+inline constexpr std::pair<Direction, std::string_view> ENUM_NAMES<Direction>[] = {
+    {Direction::Left, "Left"},
+    {Direction::Right, "Right"},
+    {Direction::Up, "Up"},
+    {Direction::Down, "Down"},
+};
 
 namespace DirectionMethods {
 

@@ -1,0 +1,85 @@
+#include "dungeon/run/dungeon_logic_driver.h"
+
+#include "engine/camera/camera_cinematics.h"
+#include "engine/core/clock.h"
+#include "engine/scene/scene_manager.h"
+#include "engine/tasks/timers.h"
+#include "entity_world/components/entity_game_object_component.h"
+#include "modifiers/damage/damage_system.h"
+
+void DungeonLogicDriver::Start_(Run builtRun) {
+  run = std::move(builtRun);
+  Engine::Clock::Current().SetTimeScale(1);
+  *Logic::instance = this;
+
+  run.world->EntityWorld().EntityManager().removedEntityEvent.Subscribe([self = Engine::Ref(*this)](Entity*) {
+    if (self) self->ReloadWhenNobodyIsLeft();
+  });
+  run.dungeonLogic->stageCycleEvent.Subscribe([self = Engine::Ref(*this)](int stageOrder, auto cycle) {
+    if (self) self->OnStageCycle(stageOrder, cycle);
+  });
+  DamageSystem::Instance().entityDeathEventHandlerLate.Subscribe(
+      [objectives = dungeonObjectiveManager](const EntityDeathEventArgs& death) {
+        objectives->OnEntityDeath(*death.entity);
+      });
+  SetUpObjectives();
+}
+
+void DungeonLogicDriver::SetUpObjectives() {
+  dungeonObjectiveManager->UpdateListGoal(
+      {.type = GoalType::KillAllEnemy, .require = run.dungeonLogic->ShowMonsterCountOfCurrentStage()});
+}
+
+void DungeonLogicDriver::OnStageCycle(int stageOrder, DungeonLogic::DungeonLogic::StageCycle cycle) {
+  using enum DungeonLogic::DungeonLogic::StageCycle;
+  if (cycle == Start) {
+    SetUpObjectives();
+    onChangeStage.Raise(stageOrder, GetStageCount());
+  } else if (cycle == Clear) {
+    onClearStage.Raise(stageOrder, GetStageCount());
+  }
+}
+
+void DungeonLogicDriver::ControlEntity(Entity& entity) {
+  entityToControl = entity;
+  auto& follower = run.camera->Require<Engine::CameraController>();
+  follower.RemoveAllTargets();
+  follower.AddTarget(*entity.Require<EntityGameObjectComponent>().GameObject());
+}
+
+// ---- leaving ----
+
+void DungeonLogicDriver::DoRestart() {
+  constexpr float WAIT = 0.1f;  // seconds
+  run.dungeonLogic->DefaultEnvironment()->DestroyGates();
+  if (auto* const cinematics = run.camera->Find<Engine::CameraCinematics>()) cinematics->Stop();
+  Engine::Timers::Current().Start(WAIT, [self = Engine::Ref(*this)] {
+    if (self) self->DeleteEveryone();
+  });
+}
+
+void DungeonLogicDriver::DeleteEveryone() const {
+  const Bag<Entity*>& entities = run.world->EntityWorld().EntityManager().ActiveEntities();
+  for (int id = 0; id < entities.Count(); ++id) {
+    if (Entity* const entity = entities.Get(id)) entity->Delete();
+  }
+}
+
+void DungeonLogicDriver::ReloadWhenNobodyIsLeft() {
+  const Bag<Entity*>& entities = run.world->EntityWorld().EntityManager().ActiveEntities();
+  for (int id = 0; id < entities.Count(); ++id) {
+    if (entities.Get(id) != nullptr) return;
+  }
+  if (!std::exchange(isReloading, true)) LeaveFor("Dungeon");
+}
+
+void DungeonLogicDriver::BackToDungeonSelector() { LeaveFor("DungeonSelector"); }
+
+void DungeonLogicDriver::LeaveFor(const char* scene) const {
+  Engine::Destroy(*run.contextView);
+  Engine::SceneManager::Current().Load(scene);
+}
+
+void DungeonLogicDriver::OnDestroyed() {
+  if (*Logic::instance == this) *Logic::instance = nullptr;
+}

@@ -1,0 +1,59 @@
+#pragma once
+
+#include <memory>
+#include <string_view>
+
+#include "dungeon/model/dungeon_logic.h"
+#include "dungeon/run/dungeon_objective_manager.h"
+#include "dungeon/run/entity_spawner.h"
+#include "dungeon/run/logic_interface.h"
+#include "dungeon/run/loop_phases.h"
+
+// The running dungeon, in its scene. It lies switched off on the object "Logic" until the run has been built.
+class DungeonLogicDriver final : public Engine::Component, public LogicInterface {
+ public:
+  static constexpr std::string_view TypeName = "DungeonLogicDriver";
+
+  struct Run {
+    std::shared_ptr<PromiseWorld> world;
+    std::shared_ptr<DungeonLogic::DungeonLogic> dungeonLogic;
+    std::shared_ptr<::EntitySpawner> entitySpawner;
+    std::shared_ptr<UserInputPollingPhase> userInputPollingPhase;
+    std::shared_ptr<PreWorldUpdatePhase> preWorldUpdatePhase;
+    std::shared_ptr<PostWorldUpdatePhase> postWorldUpdatePhase;
+    Engine::Ref<Engine::SceneObject> camera;
+    Engine::Ref<Engine::SceneObject> contextView;  // with it goes everything that the run has bound
+  };
+  void Start_(Run builtRun);
+  int GetStageCount() const { return run.dungeonLogic->StageCount(); }
+
+  PromiseWorld& World() const override { return *run.world; }
+  Entity* EntityToControl() const override { return entityToControl.Get(); }
+  Engine::SceneObject& Camera() const override { return *run.camera; }
+  ::DungeonObjectiveManager& DungeonObjectiveManager() const override { return *dungeonObjectiveManager; }
+  ::EntitySpawner& EntitySpawner() const override { return *run.entitySpawner; }
+
+  void ControlEntity(Entity& entity) override;
+
+  Engine::Event<float>& OnInputPolling() override { return run.userInputPollingPhase->listeners; }
+  Engine::Event<float>& OnBeforeUpdateWorld() override { return run.preWorldUpdatePhase->listeners; }
+  Engine::Event<float>& OnAfterUpdateWorld() override { return run.postWorldUpdatePhase->listeners; }
+
+  void DoRestart() override;
+  void BackToDungeonSelector() override;
+
+  void OnDestroyed() override;
+
+ private:
+  void SetUpObjectives();
+  void OnStageCycle(int stageOrder, DungeonLogic::DungeonLogic::StageCycle cycle);
+  void DeleteEveryone() const;
+  void ReloadWhenNobodyIsLeft();
+  void LeaveFor(const char* scene) const;
+
+  Run run;
+  Engine::Ref<Entity> entityToControl;
+  const std::shared_ptr<::DungeonObjectiveManager> dungeonObjectiveManager =
+      std::make_shared<::DungeonObjectiveManager>();
+  bool isReloading = false;
+};

@@ -1,0 +1,62 @@
+#include "dungeon/run/entity_spawner.h"
+
+#include "entity_world/entities/entity.h"
+#include "entity_world/movement/movement_component.h"
+#include "entity_world/promise_world.h"
+#include "entity_world/templates/template_args.h"
+#include "game_data/config/characters/hero_and_monster_config.h"
+#include "game_data/config/config_manager.h"
+
+namespace {
+
+// The group whose skills say where it looks.
+constexpr int facingControlledBySkill = 50000;
+
+void Face(const Entity& entity, Direction direction) {
+  auto& movement = entity.Require<MovementComponent>();
+  movement.SetFacingDirection(direction);
+  movement.SetMovingDirection(DirectionMethods::ToNormalizedVector2(direction));
+}
+
+}  // namespace
+
+EntitySpawner::EntitySpawner(Dependencies dependencies) : with(std::move(dependencies)) {}
+
+Engine::Promise<Entity*> EntitySpawner::SpawnEntity(const CharacterId& id, int level, float spawnX,
+                                                    float spawnY, SpawnSource spawnSource,
+                                                    Direction facingDirection,
+                                                    const std::vector<int>& spawnSkillLevelPool,
+                                                    const std::string& entityGroup) {
+  const auto& basicStats = FindStats(id);
+
+  const auto args = std::make_shared<TemplateArgs>();
+  args->SetEntry(TemplateArgsName::Position, {spawnX, spawnY, 0});
+  args->SetEntry(TemplateArgsName::CharacterId, id);
+  args->SetEntry(TemplateArgsName::Level, level);
+  args->SetEntry(TemplateArgsName::SpawnSkillLevelPool, spawnSkillLevelPool);
+  args->SetEntry(TemplateArgsName::MapColliderBoundaries, with.mapCollider);
+  args->SetEntry(TemplateArgsName::PromiseWorld, &with.world);
+  args->SetEntry(TemplateArgsName::SkillComponent_Environment, &with.environment);
+  args->SetEntry(TemplateArgsName::ConfigManager, with.configManager);
+  args->SetEntry(TemplateArgsName::Difficulty, with.difficulty);
+  args->SetEntry(TemplateArgsName::Group, entityGroup);
+  args->SetEntry(TemplateArgsName::EntityType, EntityType::Creature);
+  args->SetEntry(TemplateArgsName::EntitySpawner, this);
+  args->SetEntry(TemplateArgsName::SpawnSource, spawnSource);
+  args->SetEntry(TemplateArgsName::CharacterGameObjectPool, &with.characterGameObjectPool);
+
+  const auto [entity, promise] = with.world.CreateEntity_(basicStats.ShowTemplateName(), args);
+  if (id.GroupId() != facingControlledBySkill) {
+    promise.Then([facingDirection](const Entity* spawned) { Face(*spawned, facingDirection); });
+  }
+  entitySpawnEventHandler.Raise({entity->UniqueId(), promise, basicStats});
+  return promise;
+}
+
+const JsonConfig::Model::BasicStats& EntitySpawner::FindStats(const CharacterId& characterId) const {
+  const auto& config = with.configManager->GetConfig<JsonConfig::Model::HeroAndMonsterConfig>();
+  if (const auto* const stats = config.TryFindBasicStats(characterId)) return *stats;
+  throw Engine::Exception(
+      fmt::format("EntitySpawner: Cannot find basic stats for character id '{}' from HeroAndMonsterConfig",
+                  characterId.StringValue()));
+}
