@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "app_shell/start_game.h"
 #include "engine/rendering/skinned_mesh_renderer.h"
 #include "engine/scene/template.h"
 #include "game_data/config/config_manager.h"
@@ -14,6 +15,7 @@ namespace {
 class WeaponVisualTest : public ApplicationTest {
  protected:
   WeaponVisualTest() : ApplicationTest(ASSETS_FOLDER) {
+    DefineGame();
     configs.Init(Utils::Context::Dungeon, ResourceLoadMode::Instantly);
   }
 

@@ -1,0 +1,108 @@
+#include "characters/character_templates.h"
+
+#include <gtest/gtest.h>
+
+#include "ai/ai_component.h"
+#include "character_control/input/default_user_input.h"
+#include "characters/cache_template_args_component.h"
+#include "characters/monster_navigator_component.h"
+#include "entity_world/components/entity_tag_component.h"
+#include "game_data/config/characters/hero_and_monster_config.h"
+#include "game_data/profile/character_stats.h"
+#include "modifiers/damage/health_component.h"
+#include "support/characters_test.h"
+
+namespace {
+
+class CharacterTemplatesTest : public CharactersTest {
+ protected:
+  std::string FailureOf(const std::shared_ptr<TemplateArgs>& args) {
+    try {
+      world->CreateEntity(TemplateName::Monster, args);
+    } catch (const Engine::Exception& failure) {
+      TakeLog();
+      return failure.Message();
+    }
+    return "none";
+  }
+};
+
+TEST_F(CharacterTemplatesTest, SetsMonstersAndBossesApart) {
+  const struct {
+    TemplateName name;
+    CharacterId id;
+    bool isMonster, isBoss;
+  } cases[] = {{TemplateName::Hero, CharacterId(1, 1), false, false},
+               {TemplateName::Monster, CharacterId(5003, 1), true, false},
+               {TemplateName::Boss, CharacterId(50000, 1), true, true}};
+  for (const auto& [name, id, isMonster, isBoss] : cases) {
+    SCOPED_TRACE(id.StringValue());
+    const auto& row = configs->GetConfig<JsonConfig::Model::HeroAndMonsterConfig>().FindBasicStats(id);
+    EXPECT_EQ(row.ShowTemplateName(), name);
+    const Entity& character = *world->CreateEntity(name, ArgsFor(id));
+    EXPECT_EQ(character.Require<EntityTagComponent>().IsBoss(), isBoss);
+    EXPECT_EQ(character.HasComponent<MonsterNavigatorComponent>(), isMonster);
+    EXPECT_EQ(character.Require<AISystem::AIComponent>().manualEnable, isMonster);
+    const auto& control = character.Require<HeroStateMachines::HeroStateMachineComponent>();
+    EXPECT_EQ(dynamic_cast<const HeroStateMachines::MonsterStateMachineComponent*>(&control) != nullptr,
+              isMonster);
+  }
+  TakeLog();  // the pool doesn't know the models
+}
+
+TEST_F(CharacterTemplatesTest, TheHeroDoesWhatItsButtonsSay) {
+  const Entity& hero = AddHero();
+  const auto& movement = hero.Require<MovementComponent>();
+  auto& buttons = ButtonsOf(hero);
+  for (int i = 0; i < 300 && StateOf(hero) != "Idle"; ++i) RunFrames(1);
+
+  buttons.StartRun();
+  buttons.SetRunDirection(Direction::Left, false);
+  RunFrames(30);
+  EXPECT_EQ(StateOf(hero), "Run");
+  EXPECT_LT(movement.Position().x, -1);
+  EXPECT_EQ(movement.FacingDirection(), Direction::Left);
+  buttons.StopRun();
+  RunFrames(5);
+  EXPECT_EQ(StateOf(hero), "Idle");
+
+  const float before = movement.Position().x;
+  buttons.StartDash();
+  RunFrames(60);
+  EXPECT_LT(movement.Position().x, before - 1);
+
+  buttons.StartJump();
+  RunFrames(12);
+  const float first = movement.Position().y;
+  EXPECT_GT(first, 0.5);
+  buttons.StartJump();
+  RunFrames(12);
+  EXPECT_GT(movement.Position().y, first);
+  RunFrames(120);
+  EXPECT_NEAR(movement.Position().y, 0, 1e-3);
+  EXPECT_EQ(StateOf(hero), "Idle");
+}
+
+TEST_F(CharacterTemplatesTest, TakesAGivenSheetInPlaceOfTheLevels) {
+  const auto args = ArgsFor(CharacterId(5003, 1));
+  const auto sheet = std::make_shared<CharacterStats>();
+  sheet->Hp.baseFlat = 77;
+  args->SetEntry(TemplateArgsName::Stats, sheet);
+  const Entity* const monster = world->CreateEntity(TemplateName::Monster, args);
+  EXPECT_EQ(monster->Require<HealthComponent>().MaxHealth(), 77);
+  EXPECT_EQ(monster->Require<CacheTemplateArgsComponent>().TemplateArgs().GetEntry(TemplateArgsName::Level),
+            1);
+  TakeLog();  // the pool doesn't know the model
+}
+
+TEST_F(CharacterTemplatesTest, SaysWhatIsMissing) {
+  EXPECT_EQ(FailureOf(ArgsFor(CharacterId(77, 1))),
+            "HeroTemplate: Cannot find basic stats for character id '77_1' from HeroAndMonsterConfig");
+  EXPECT_EQ(
+      FailureOf(ArgsFor(CharacterId(5003, 1), {0, 0}, "B", 9999)),
+      "HeroTemplate: Cannot find Level Based stats for character id '5003_1' level '9999' in difficulty "
+      "'Normal' from HeroAndMonsterConfig");
+  EXPECT_EQ(FailureOf(std::make_shared<TemplateArgs>()), "Null or Undefined entity type");
+}
+
+}  // namespace

@@ -1,0 +1,91 @@
+#include "support/characters_test.h"
+
+#include "ai/ai_component.h"
+#include "character_control/animation/animation_component.h"
+#include "character_control/hero_state_machine.h"
+#include "character_control/input/default_user_input.h"
+#include "engine/camera/camera_boundaries.h"
+#include "engine/camera/camera_controller.h"
+#include "entity_world/components/character_model_loader.h"
+#include "entity_world/components/entity_creation_promise_component.h"
+#include "game_data/config/characters/hero_and_monster_config.h"
+#include "game_data/config/dungeons/difficulty.h"
+#include "modifiers/damage/collector_system.h"
+#include "projectiles/projectile_system.h"
+#include "projectiles/projectile_template.h"
+#include "skills/binding/skill_systems.h"
+
+using JsonConfig::Model::HeroAndMonsterConfig;
+
+CharactersTest::CharactersTest() : FightTest(ASSETS_FOLDER) {
+  configs->Init(Utils::Context::Dungeon, ResourceLoadMode::Instantly);
+  RegisterCharacterTemplates(*world);
+
+  Engine::SceneObject& camera = Engine::Camera::Main()->Object();
+  camera.Add<Engine::CameraController>().smoothness = {0, 0};
+  auto& boundaries = camera.Add<Engine::CameraBoundaries>();
+  boundaries.SetLeft(-20);
+  boundaries.SetRight(20);
+  environment.emplace(Skills::DefaultEnvironment::Dependencies{.camera = Engine::Camera::Main(),
+                                                               .uiRoot = Engine::NewObject("UI"),
+                                                               .promiseWorld = *world,
+                                                               .characterToControl = CharacterId(1, 1),
+                                                               .bossCharId = std::nullopt,
+                                                               .gameLoop = {},
+                                                               .mapColliders = map});
+
+  world->SetTemplate(TemplateName::Projectile, std::make_unique<ProjectileTemplate>());
+  SystemManager& systems = world->EntityWorld().SystemManager();
+  const auto projectiles = std::make_shared<ProjectileSystem>();
+  const auto collector = std::make_shared<CollectorSystem>();
+  systems.SetSystem(std::make_shared<AISystem::AISystem>(true), GameLoopType::Update, 3);
+  systems.SetSystem(std::make_shared<Skills::SkillSystem>(), GameLoopType::Update, 4);
+  systems.SetSystem(std::make_shared<HeroStateMachines::HeroStateMachineSystem>(), GameLoopType::Update, 5);
+  systems.SetSystem(std::make_shared<HeroStateMachines::AnimationSystem>(), GameLoopType::Update, 6);
+  systems.SetSystem(projectiles, GameLoopType::Update, 7);
+  systems.SetSystem(collector, GameLoopType::Update, 9);
+  const std::shared_ptr<const HeroAndMonsterConfig> characters(configs,
+                                                               &configs->GetConfig<HeroAndMonsterConfig>());
+  damageSystem = std::make_shared<DamageSystem>(
+      DamageSystem::Dependencies{*world, *environment, projectiles, collector, characters});
+  damageSystem->Prepare();
+  systems.SetSystem(damageSystem, GameLoopType::Update, 10);
+  systems.SetSystem(std::make_shared<HeroStateMachines::InputSystem>(), GameLoopType::LateUpdate, 1);
+  systems.SetSystem(std::make_shared<Skills::SkillLateUpdateSystem>(), GameLoopType::LateUpdate, 2);
+}
+
+std::shared_ptr<TemplateArgs> CharactersTest::ArgsFor(const CharacterId& id, const glm::vec2& position,
+                                                      const std::string& group, int level) {
+  return CreateTemplateArgs({*world, *environment, *this, models, map, configs, Difficulty::Normal}, id,
+                            level, position, group);
+}
+
+Entity& CharactersTest::Add(const CharacterId& id, const glm::vec2& position, const std::string& group,
+                            int level) {
+  models.AddDefinition({id.StringValue(), Engine::Resources::Current().Require<Engine::Template>(
+                                              CharacterModelLoader::ShowPath(id))});
+  const auto& row = configs->GetConfig<HeroAndMonsterConfig>().FindBasicStats(id);
+  Entity& character = *world->CreateEntity(row.ShowTemplateName(), ArgsFor(id, position, group, level));
+  const auto& creation = character.Require<EntityCreationPromiseComponent>();
+  for (int i = 0; i < 600 && !creation.IsCompleted(); ++i) RunFrames(1);
+  if (!creation.IsCompleted()) throw Engine::Exception(id.StringValue() + " doesn't get ready");
+  return character;
+}
+
+std::string_view CharactersTest::StateOf(const Entity& character) {
+  return character.Require<HeroStateMachines::HeroStateMachineComponent>()
+      .HeroStateMachine()
+      .GetCurrentStateName();
+}
+
+Engine::Promise<Entity*> CharactersTest::SpawnEntity(const CharacterId& id, int level, float spawnX,
+                                                     float spawnY, SpawnSource, Direction facingDirection,
+                                                     const std::vector<int>& spawnSkillLevelPool,
+                                                     const std::string& entityGroup) {
+  const auto args = ArgsFor(id, {spawnX, spawnY}, entityGroup, level);
+  args->SetEntry(TemplateArgsName::SpawnSkillLevelPool, spawnSkillLevelPool);
+  return world->CreateEntityAsPromise(TemplateName::Monster, args).Then([facingDirection](Entity* character) {
+    character->Require<MovementComponent>().SetFacingDirection(facingDirection);
+    return character;
+  });
+}
