@@ -24,7 +24,7 @@
 #include "skills/binding/default_skill_character.h"
 #include "skills/binding/skill_component.h"
 #include "skills/casting/projectile_spawner.h"
-#include "skills/config/cast_projectile_action.h"
+#include "skills/config/projectiles/cast_projectile_action.h"
 
 // A frame of a fight between 50 characters. 300 projectiles among them take less than a millisecond and, as
 // long as they hit nobody, allocate nothing. Neither do 200 hits take a millisecond.

@@ -7,7 +7,7 @@
 #include "engine/scene/ref.h"
 #include "entity_world/entities/component.h"
 #include "foundation/identifiers/skill_id.h"
-#include "skills/config/lifetime.h"
+#include "skills/config/projectiles/lifetime.h"
 
 class Entity;
 class ProjectileCollisionComponent;

@@ -2,7 +2,7 @@
 
 #include "entity_world/templates/template_args.h"
 #include "projectiles/projectile_component.h"
-#include "skills/config/cast_projectile_action.h"
+#include "skills/config/projectiles/cast_projectile_action.h"
 
 class TimeScaleComponent;
 

@@ -8,7 +8,7 @@
 #include "modifiers/base/base_modifier_config.h"
 #include "skills/config/actions/animation_action.h"
 #include "skills/config/actions/vfx_action.h"
-#include "skills/config/cast_projectile_action.h"
+#include "skills/config/projectiles/cast_projectile_action.h"
 #include "skills/config/skill_frame_config.h"
 #include "skills/preload/resource_preload.h"
 #include "support/application_test.h"

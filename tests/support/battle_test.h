@@ -5,7 +5,7 @@
 #include "modifiers/damage/health_component.h"
 #include "projectiles/projectile_component.h"
 #include "projectiles/projectile_system.h"
-#include "skills/config/cast_projectile_action.h"
+#include "skills/config/projectiles/cast_projectile_action.h"
 #include "support/skirmish_test.h"
 
 // A hit box right where the projectile is.

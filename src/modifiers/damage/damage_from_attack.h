@@ -8,7 +8,7 @@
 
 #include "engine/scene/ref.h"
 #include "foundation/identifiers/skill_id.h"
-#include "skills/config/cast_projectile_action.h"
+#include "skills/config/projectiles/cast_projectile_action.h"
 
 class BakedStatsContainer;
 class Entity;

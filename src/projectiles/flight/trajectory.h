@@ -5,7 +5,7 @@
 
 #include "engine/scene/ref.h"
 #include "entity_world/movement/map_collider_boundaries_config.h"
-#include "skills/config/trajectory_config.h"
+#include "skills/config/projectiles/trajectory_config.h"
 
 class ProjectileColliderComponent;
 class ProjectileMovementComponent;

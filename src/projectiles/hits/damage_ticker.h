@@ -4,8 +4,8 @@
 #include <memory>
 #include <vector>
 
-#include "skills/config/damage_ticker_config.h"
-#include "skills/config/lifetime.h"
+#include "skills/config/projectiles/damage_ticker_config.h"
+#include "skills/config/projectiles/lifetime.h"
 
 class ProjectileComponent;
 

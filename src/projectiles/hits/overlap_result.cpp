@@ -16,7 +16,7 @@
 #include "projectiles/hits/cone_shape_simulator.h"
 #include "projectiles/projectile_component.h"
 #include "skills/binding/skill_component.h"
-#include "skills/config/hit_box_shape.h"
+#include "skills/config/projectiles/hit_box_shape.h"
 
 namespace {
 

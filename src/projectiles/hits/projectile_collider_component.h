@@ -5,7 +5,7 @@
 
 #include "engine/collision/collider.h"
 #include "entity_world/components/promise_component.h"
-#include "skills/config/hit_box_shape.h"
+#include "skills/config/projectiles/hit_box_shape.h"
 
 class EntityGameObjectComponent;
 class ProjectileComponent;

@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "entity_world/components/promise_component.h"
-#include "skills/config/lifetime.h"
+#include "skills/config/projectiles/lifetime.h"
 
 class ProjectileMovementComponent;
 class ProjectileTrajectoryComponent;

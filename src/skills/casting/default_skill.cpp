@@ -11,7 +11,7 @@
 #include "projectiles/flight/projectile_movement_component.h"
 #include "projectiles/projectile_component.h"
 #include "skills/casting/projectile_spawner.h"
-#include "skills/config/cast_projectile_action.h"
+#include "skills/config/projectiles/cast_projectile_action.h"
 #include "skills/config/record_as.h"
 #include "skills/config/skill_frame_config.h"
 #include "skills/framework/character.h"

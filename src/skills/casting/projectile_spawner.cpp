@@ -9,7 +9,7 @@
 #include "entity_world/promise_world.h"
 #include "foundation/dlog.h"
 #include "projectiles/projectile_template_args.h"
-#include "skills/config/cast_projectile_action.h"
+#include "skills/config/projectiles/cast_projectile_action.h"
 #include "skills/framework/character.h"
 
 namespace Skills {

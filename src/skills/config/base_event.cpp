@@ -2,7 +2,7 @@
 
 #include "engine/json/member_list.h"
 #include "foundation/time/frame_and_seconds_converter.h"
-#include "skills/config/cast_projectile_action.h"
+#include "skills/config/projectiles/cast_projectile_action.h"
 
 namespace Skills {
 

@@ -13,8 +13,8 @@
 #include "skills/config/actions/spawn_character_action.h"
 #include "skills/config/actions/teleport_action.h"
 #include "skills/config/actions/vfx_action.h"
-#include "skills/config/cast_projectile_action.h"
 #include "skills/config/flashing_color_config.h"
+#include "skills/config/projectiles/cast_projectile_action.h"
 #include "skills/config/skill_frame_config.h"
 
 namespace Skills {

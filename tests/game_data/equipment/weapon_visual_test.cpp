@@ -17,6 +17,8 @@ class WeaponVisualTest : public ApplicationTest {
   WeaponVisualTest() : ApplicationTest(ASSETS_FOLDER) {
     DefineGame();
     configs.Init(Utils::Context::Dungeon, ResourceLoadMode::Instantly);
+    model = Engine::Instantiate(
+        Engine::Resources::Current().Require<Engine::Template>("Characters/Group_1/1/1_1")->Root());
   }
 
   static std::vector<Engine::SkinnedMeshRenderer*> Weapons(const Engine::SceneObject& model) {
@@ -34,18 +36,17 @@ class WeaponVisualTest : public ApplicationTest {
 
   ConfigManager configs;
   MainCharacterData hero;
-  Engine::SceneObject& model = Engine::Instantiate(
-      Engine::Resources::Current().Require<Engine::Template>("Characters/Group_1/1/1_1")->Root());
+  Engine::Ref<Engine::SceneObject> model;
 };
 
 TEST_F(WeaponVisualTest, TheModelHoldsWhatTheHeroWears) {
   const auto expectWeapon = [&](const std::string& name) {
-    Utils::ReplaceEquipment(model, hero, configs);
-    const auto weapons = Weapons(model);
+    Utils::ReplaceEquipment(*model, hero, configs);
+    const auto weapons = Weapons(*model);
     ASSERT_EQ(weapons.size(), 1u);
     EXPECT_EQ(weapons[0]->shapes.size(), ShapesOf(name));
     ASSERT_TRUE(weapons[0]->rootBone);
-    EXPECT_TRUE(weapons[0]->rootBone->IsWithin(*model.FindDescendant("root")));
+    EXPECT_TRUE(weapons[0]->rootBone->IsWithin(*model->FindDescendant("root")));
     EXPECT_EQ(weapons[0]->bones.at(0), weapons[0]->rootBone);
   };
   ASSERT_NE(ShapesOf("WoodenSword"), ShapesOf("OrchardSickle")) << "the test tells weapons by their shapes";

@@ -7,7 +7,7 @@
 #include "modifiers/modifier_records.h"
 #include "skills/config/actions/vfx_action.h"
 #include "skills/config/base_event.h"
-#include "skills/config/cast_projectile_action.h"
+#include "skills/config/projectiles/cast_projectile_action.h"
 #include "skills/config/skill_class_full_name.h"
 
 namespace Skills {

@@ -3,7 +3,7 @@
 #include <glm/glm.hpp>
 
 #include "modifiers/base/base_modifier_config.h"
-#include "skills/config/rect_pivot_position.h"
+#include "skills/config/projectiles/rect_pivot_position.h"
 
 namespace Modifiers {
 

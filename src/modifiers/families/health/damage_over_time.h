@@ -1,7 +1,7 @@
 #pragma once
 
 #include "modifiers/base/base_modifier_config.h"
-#include "skills/config/cast_projectile_action.h"
+#include "skills/config/projectiles/cast_projectile_action.h"
 
 namespace Modifiers {
 

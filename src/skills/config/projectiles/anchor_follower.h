@@ -4,7 +4,7 @@
 #include <string_view>
 
 #include "foundation/text/enum_names.h"
-#include "skills/config/trajectory_config.h"
+#include "skills/config/projectiles/trajectory_config.h"
 
 namespace Engine {
 class MemberList;

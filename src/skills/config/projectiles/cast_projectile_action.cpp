@@ -1,4 +1,4 @@
-#include "skills/config/cast_projectile_action.h"
+#include "skills/config/projectiles/cast_projectile_action.h"
 
 #include "engine/json/member_list.h"
 #include "modifiers/families/control/stagger.h"

@@ -1,4 +1,4 @@
-#include "skills/config/anchor_follower.h"
+#include "skills/config/projectiles/anchor_follower.h"
 
 #include "engine/json/member_list.h"
 

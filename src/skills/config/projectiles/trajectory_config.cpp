@@ -1,4 +1,4 @@
-#include "skills/config/trajectory_config.h"
+#include "skills/config/projectiles/trajectory_config.h"
 
 #include "engine/json/member_list.h"
 

@@ -5,7 +5,7 @@
 #include <string_view>
 
 #include "foundation/text/enum_names.h"
-#include "skills/config/rect_pivot_position.h"
+#include "skills/config/projectiles/rect_pivot_position.h"
 
 namespace Engine {
 class MemberList;

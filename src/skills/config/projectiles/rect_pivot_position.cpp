@@ -1,4 +1,4 @@
-#include "skills/config/rect_pivot_position.h"
+#include "skills/config/projectiles/rect_pivot_position.h"
 
 namespace Skills {
 

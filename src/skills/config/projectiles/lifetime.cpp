@@ -1,4 +1,4 @@
-#include "skills/config/lifetime.h"
+#include "skills/config/projectiles/lifetime.h"
 
 #include "engine/json/member_list.h"
 

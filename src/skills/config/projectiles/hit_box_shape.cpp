@@ -1,4 +1,4 @@
-#include "skills/config/hit_box_shape.h"
+#include "skills/config/projectiles/hit_box_shape.h"
 
 #include "engine/json/member_list.h"
 #include "foundation/time/frame_and_seconds_converter.h"

@@ -8,12 +8,12 @@
 #include <vector>
 
 #include "foundation/text/enum_names.h"
-#include "skills/config/anchor_follower.h"
 #include "skills/config/base_action.h"
-#include "skills/config/damage_ticker_config.h"
-#include "skills/config/hit_box_shape.h"
-#include "skills/config/lifetime.h"
-#include "skills/config/trajectory_config.h"
+#include "skills/config/projectiles/anchor_follower.h"
+#include "skills/config/projectiles/damage_ticker_config.h"
+#include "skills/config/projectiles/hit_box_shape.h"
+#include "skills/config/projectiles/lifetime.h"
+#include "skills/config/projectiles/trajectory_config.h"
 
 namespace Modifiers {
 struct BaseModifierConfig;

@@ -1,4 +1,4 @@
-#include "skills/config/damage_ticker_config.h"
+#include "skills/config/projectiles/damage_ticker_config.h"
 
 #include "engine/json/member_list.h"
 
