@@ -5,10 +5,14 @@
 #include "ai/ai_component.h"
 #include "character_control/input/default_user_input.h"
 #include "characters/cache_template_args_component.h"
+#include "characters/hud/hud_logic.h"
+#include "characters/hud/hud_pool.h"
 #include "characters/monster_navigator_component.h"
+#include "engine/ui/pictures/label.h"
 #include "entity_world/components/entity_tag_component.h"
 #include "game_data/config/characters/hero_and_monster_config.h"
 #include "game_data/profile/character_stats.h"
+#include "game_data/stats/stats_component.h"
 #include "modifiers/damage/health_component.h"
 #include "support/characters_test.h"
 
@@ -81,6 +85,33 @@ TEST_F(CharacterTemplatesTest, TheHeroDoesWhatItsButtonsSay) {
   RunFrames(120);
   EXPECT_NEAR(movement.Position().y, 0, 1e-3);
   EXPECT_EQ(StateOf(hero), "Idle");
+}
+
+TEST_F(CharacterTemplatesTest, ShowsOverACharacterWhatHappensToIt) {
+  Entity& hero = AddHero();
+  HUDLogic::Listen(*damageSystem, static_cast<std::uint32_t>(hero.UniqueId()));
+  const auto texts = [] {
+    std::vector<std::string> found;
+    for (const auto* const label : HUDPool::GetRoot().FindAllInChildren<Engine::Label>())
+      found.push_back(label->text);
+    return found;
+  };
+  auto& health = hero.Require<HealthComponent>();
+  const int full = health.Health();
+  const auto stats = hero.ShareComponent<StatsComponent>();
+  health.ReceiveDamage(std::make_shared<DamageFromAttack>(
+      DamageFromAttack::Hit{.scale = 0.1f,
+                            .isHpPercent = true,
+                            .caster = hero,
+                            .characterStats = {stats, &stats->CharacterStats()},
+                            .buffStats = {stats, &stats->BuffStats()}}));
+  RunFrames(2);
+  const int lost = full - health.Health();
+  EXPECT_GT(lost, 0);
+  EXPECT_EQ(texts(), std::vector{std::to_string(lost)});
+  health.RecoverHealthBy(0.01f);
+  RunFrames(2);
+  EXPECT_EQ(texts().size(), 2u);
 }
 
 TEST_F(CharacterTemplatesTest, TakesAGivenSheetInPlaceOfTheLevels) {
