@@ -61,6 +61,71 @@ CharacterStats GetCharacterStats(const TemplateArgs& args, const CharacterId& id
   return StatUtils::GetStatBaseAndLevel(id, level, difficulty, configs);
 }
 
+// What the character is made with.
+struct Making {
+  Entity& entity;
+  const TemplateArgs& args;
+  CharacterId id;
+  std::shared_ptr<ConfigManager> configs;
+  const BasicStats& row;
+
+  template <class T>
+  T Get(TemplateArgs::Name<T> name) const {
+    return args.GetEntry(name);
+  }
+};
+
+void AddBody(const Making& with) {
+  Entity& entity = with.entity;
+  const auto stats =
+      AddNew<StatsComponent>(entity, with.row, GetCharacterStats(with.args, with.id, *with.configs));
+  const auto model = Add<EntityGameObjectComponent>(
+      entity, std::make_shared<GameObjectComponent>(with.id, entity, with.Get(TemplateArgsName::Position),
+                                                    *with.Get(TemplateArgsName::CharacterGameObjectPool)));
+  const auto& skillIds = with.configs->GetConfig<HeroAndMonsterConfig>().ListAllSortedSkillIdOf(with.id);
+  const auto loadout = Add<Skills::EquippedSkillsComponent>(
+      entity, std::make_shared<Skills::DefaultEquippedSkillsComponent>(
+                  with.id, skillIds, with.Get(TemplateArgsName::SpawnSkillLevelPool)));
+  AddNew<MovementComponent>(entity, model, std::make_shared<CharacterMovementTraits>(stats, loadout),
+                            with.Get(TemplateArgsName::MapColliderBoundaries));
+  AddNew<HeroStateMachines::AnimationComponent>(entity, model);
+  if (const auto aether = AetherComponent::Create(*stats)) entity.AddComponent(aether);
+  AddNew<HealthComponent>(entity, *stats);
+  AddNew<TimeScaleComponent>(entity, 1.0f);
+}
+
+// Its skills, and the buttons and states that cast them.
+HeroStateMachines::HeroStateMachineComponent::Dependencies AddFighter(const Making& with) {
+  Entity& entity = with.entity;
+  const auto movement = entity.ShareComponent<MovementComponent>();
+  const auto animation = entity.ShareComponent<HeroStateMachines::AnimationComponent>();
+  const auto loadout = entity.ShareComponent<Skills::EquippedSkillsComponent>();
+  const auto buttons = std::make_shared<HeroStateMachines::DefaultUserInput>(
+      movement, static_cast<float>(with.row.inputJumpLifetime),
+      static_cast<float>(with.row.inputDashLifetime));
+  const auto skills = Add<Skills::SkillComponent>(
+      entity, std::make_shared<Skills::DefaultSkillComponent>(Skills::DefaultSkillComponent::Dependencies{
+                  entity, with.id, *with.Get(TemplateArgsName::PromiseWorld),
+                  *with.Get(TemplateArgsName::SkillComponent_Environment),
+                  *with.Get(TemplateArgsName::EntitySpawner), with.configs, animation, loadout, buttons}));
+  return {entity, buttons, animation, movement, skills, loadout, entity.ShareComponent<HealthComponent>()};
+}
+
+// What the player sees of it.
+void AddLooks(const Making& with) {
+  Entity& entity = with.entity;
+  const auto model = entity.ShareComponent<EntityGameObjectComponent>();
+  const auto& health = entity.Require<HealthComponent>();
+  AddNew<Skills::FlashingColorComponent>(entity, model);
+  const auto caching = AddNew<CachingComponent>(entity, model);
+  AddNew<HUDMediatorComponent>(entity, static_cast<float>(health.MaxHealth()),
+                               static_cast<float>(health.Health()), caching, with.row.ShowHUDType());
+  if (with.args.Contains(TemplateArgsName::MainCharacterData)) {
+    AddNew<CustomizeVisualComponent>(entity, with.Get(TemplateArgsName::MainCharacterData), with.configs,
+                                     model);
+  }
+}
+
 void LogFailure(const std::string& characterId, const std::exception_ptr& failure) {
   DLog::LogError("Error creating entity for character id: " + characterId);
   DLog::LogException(failure);
@@ -84,57 +149,29 @@ void HeroTemplate::AddComponents(Entity& entity, const std::shared_ptr<TemplateA
   }
 }
 
-// In the order in which they need one another.
 void HeroTemplate::Build(Entity& entity, const std::shared_ptr<TemplateArgs>& args) const {
   const CharacterId id = args->GetEntry(TemplateArgsName::CharacterId);
   const auto configs = args->GetEntry(TemplateArgsName::ConfigManager);
-  const auto& characters = configs->GetConfig<HeroAndMonsterConfig>();
-  const BasicStats& row = FindStats(id, characters);
+  const Making with{entity, *args, id, configs, FindStats(id, configs->GetConfig<HeroAndMonsterConfig>())};
 
   AddNew<CacheTemplateArgsComponent>(entity, args);
   AddNew<DebugComponent>(entity, args->GetEntry(TemplateArgsName::Debug));
-  const auto stats = AddNew<StatsComponent>(entity, row, GetCharacterStats(*args, id, *configs));
-  const auto model = Add<EntityGameObjectComponent>(
-      entity,
-      std::make_shared<GameObjectComponent>(id, entity, args->GetEntry(TemplateArgsName::Position),
-                                            *args->GetEntry(TemplateArgsName::CharacterGameObjectPool)));
-  const auto equippedSkills = Add<Skills::EquippedSkillsComponent>(
-      entity,
-      std::make_shared<Skills::DefaultEquippedSkillsComponent>(
-          id, characters.ListAllSortedSkillIdOf(id), args->GetEntry(TemplateArgsName::SpawnSkillLevelPool)));
-  const auto movement = AddNew<MovementComponent>(
-      entity, model, std::make_shared<CharacterMovementTraits>(stats, equippedSkills),
-      args->GetEntry(TemplateArgsName::MapColliderBoundaries));
-  const auto userInput = std::make_shared<HeroStateMachines::DefaultUserInput>(
-      movement, static_cast<float>(row.inputJumpLifetime), static_cast<float>(row.inputDashLifetime));
-  const auto animation = AddNew<HeroStateMachines::AnimationComponent>(entity, model);
-  if (const auto aether = AetherComponent::Create(*stats)) entity.AddComponent(aether);
-  const auto skills = Add<Skills::SkillComponent>(
-      entity,
-      std::make_shared<Skills::DefaultSkillComponent>(Skills::DefaultSkillComponent::Dependencies{
-          entity, id, *args->GetEntry(TemplateArgsName::PromiseWorld),
-          *args->GetEntry(TemplateArgsName::SkillComponent_Environment),
-          *args->GetEntry(TemplateArgsName::EntitySpawner), configs, animation, equippedSkills, userInput}));
-  const auto health = AddNew<HealthComponent>(entity, *stats);
-  Add<StateMachine>(
-      entity, MakeStateMachine({entity, userInput, animation, movement, skills, equippedSkills, health}));
-  AddNew<TimeScaleComponent>(entity, 1.0f);
-  AddNew<Skills::FlashingColorComponent>(entity, model);
-  const Mind mind = ShowMind(*args);
-  Add<AISystem::AIComponent>(
-      entity, std::make_shared<AISystem::AIComponent>(AISystem::AIComponent::Dependencies{
-                  entity, mind.aiTag, mind.aggressiveValue, *args->GetEntry(TemplateArgsName::PromiseWorld),
-                  equippedSkills, model}))
-      ->manualEnable = mind.isOn;
-  const auto caching = AddNew<CachingComponent>(entity, model);
-  AddNew<HUDMediatorComponent>(entity, static_cast<float>(health->MaxHealth()),
-                               static_cast<float>(health->Health()), caching, row.ShowHUDType());
   AddNew<EntityTagComponent>(entity);
-  if (args->Contains(TemplateArgsName::MainCharacterData)) {
-    AddNew<CustomizeVisualComponent>(entity, args->GetEntry(TemplateArgsName::MainCharacterData), configs,
-                                     model);
-  }
+  AddBody(with);
+  Add<StateMachine>(entity, MakeStateMachine(AddFighter(with)));
+  AddMind(entity, *args);
+  AddLooks(with);
   OnBuildComponent(entity);
+}
+
+void HeroTemplate::AddMind(Entity& entity, const TemplateArgs& args) const {
+  const Mind mind = ShowMind(args);
+  const auto component = std::make_shared<AISystem::AIComponent>(AISystem::AIComponent::Dependencies{
+      entity, mind.aiTag, mind.aggressiveValue, *args.GetEntry(TemplateArgsName::PromiseWorld),
+      entity.ShareComponent<Skills::EquippedSkillsComponent>(),
+      entity.ShareComponent<EntityGameObjectComponent>()});
+  component->manualEnable = mind.isOn;
+  Add<AISystem::AIComponent>(entity, component);
 }
 
 // The player thinks for the hero.

@@ -26,4 +26,5 @@ class HeroTemplate : public BaseTemplate {
 
  private:
   void Build(Entity& entity, const std::shared_ptr<TemplateArgs>& args) const;
+  void AddMind(Entity& entity, const TemplateArgs& args) const;
 };
