@@ -41,7 +41,6 @@ class Modifier {
   virtual bool OnAttachAsSub(Skills::Character& target) = 0;  // false when it isn't to stay
   virtual void OnDetach(Skills::Character& target) = 0;       // removed, after its end or before
 
-  virtual void OnTargetTakingDamage(float) {}
   virtual void OnCharacterDeath(Skills::Character&) {}
 };
 

@@ -62,12 +62,6 @@ DefaultSkillCharacter::DefaultSkillCharacter(::Entity& owner, const ::CharacterI
   NotNullReference::Check(movement, "MovementComponent");
 }
 
-void DefaultSkillCharacter::Prepare() {
-  movement->onGroundHandler.Subscribe([self = Engine::Ref<Character>(this)] {
-    if (self) self->OnGroundEvent();
-  });
-}
-
 // ---- body and place ----
 
 Engine::SceneObject& DefaultSkillCharacter::SceneObject() const {

@@ -18,7 +18,6 @@ class DefaultSkillCharacter final : public Character {
                         std::shared_ptr<SkillFactory> skillFactory,
                         std::shared_ptr<HeroStateMachines::Animation> animation,
                         std::shared_ptr<HeroStateMachines::UserInput> userInput);
-  void Prepare();  // its skills hear of its landings from now on
 
   ::Entity& Entity() const override { return *entity; }
   int Id() const override { return id; }

@@ -40,7 +40,6 @@ void DefaultSkillComponent::CreateCharacter() {
   const auto fighter =
       std::make_shared<DefaultSkillCharacter>(*entity, dependencies.characterId, factory,
                                               dependencies.animation->Animation(), dependencies.userInput);
-  fighter->Prepare();
   for (const EquippedSkills::Entry& skill : equipped->AllEquippedSkills()) {
     fighter->AddSkillCastingRequirement(skill->SkillId(), RequirementFor(skill->SkillId()));
   }

@@ -374,26 +374,10 @@ void Character::LateUpdate(float dt) {
 
 glm::vec3 Character::SpawnPosition() const { return spawnPosition.value_or(glm::vec3(-1)); }
 
-// ---- what happened ----
-
 void Character::OnCharacterDeath(Character& deadCharacter) {
   LiveList::Forwards(ongoingSkills, [&](const auto& skill) { skill->OnCharacterDeath(deadCharacter); });
   LiveList::Forwards(ongoingModifiers,
                      [&](const auto& modifier) { modifier->OnCharacterDeath(deadCharacter); });
-}
-
-void Character::OnGroundEvent() {
-  LiveList::Forwards(ongoingSkills, [](const auto& skill) { skill->OnGroundEvent(); });
-}
-
-void Character::OnBeHit(Character& caster) {
-  LiveList::Forwards(ongoingSkills, [&](const auto& skill) { skill->OnBeHit(caster); });
-}
-
-void Character::OnTakingDamage(float damage) {
-  LiveList::Forwards(ongoingModifiers,
-                     [damage](const auto& modifier) { modifier->OnTargetTakingDamage(damage); });
-  LiveList::Forwards(ongoingSkills, [damage](const auto& skill) { skill->OnCasterTakingDamage(damage); });
 }
 
 }  // namespace Skills

@@ -100,12 +100,7 @@ class Character : public Engine::Tracked {
   // ---- every frame, in the fighter's own time ----
   void Update(float dt);
   void LateUpdate(float dt);
-
-  // ---- what happened ----
-  void OnCharacterDeath(Character& deadCharacter);
-  void OnGroundEvent();
-  void OnBeHit(Character& caster);
-  void OnTakingDamage(float damage);
+  void OnCharacterDeath(Character& deadCharacter);  // its skills and modifiers hear of it
 
   // ---- body and place ----
   virtual ::Entity& Entity() const = 0;

@@ -68,10 +68,7 @@ class Skill : public Engine::Tracked, public std::enable_shared_from_this<Skill>
   // What happens to its caster.
   virtual void OnJumpBegin() {}
   virtual void OnJumpEnd() {}
-  void OnGroundEvent() {}
   virtual void OnCharacterDeath(Character&) {}
-  void OnBeHit(Character& byCaster) { OnBeHitEvent(byCaster); }
-  virtual void OnCasterTakingDamage(float) {}
 
   // What happens to its projectiles. The lists hold during the call only; those of a hit are of one length.
   virtual void OnProjectileHitTargets(ProjectileComponent& projectile,
@@ -102,7 +99,6 @@ class Skill : public Engine::Tracked, public std::enable_shared_from_this<Skill>
   virtual Projectiles LaunchProjectiles(const Event& event) = 0;
   virtual void OnUpdate(float) {}
   virtual void OnLateUpdate(float) {}
-  virtual void OnBeHitEvent(Character&) {}
   virtual float OnDurationIncreasedBy(float, float newDuration) { return newDuration; }
   virtual void OnLoopableElementProduction(const Event&, Loopable&) {}
   void AdvancePhase();  // drops what is pending; nothing in the last phase
