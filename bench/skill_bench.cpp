@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr float FRAME = 1.0f / 60;
+constexpr float STEP = 1.0f / 60;
 
 class Effect final : public Skills::Loopable {
  public:
@@ -69,8 +69,8 @@ void RunningSkills(benchmark::State& state) {
 
   const std::uint64_t before = AllocationCount();
   for (auto _ : state) {
-    for (BodilessCharacter& caster : casters) caster.Update(FRAME);
-    for (BodilessCharacter& caster : casters) caster.LateUpdate(FRAME);
+    for (BodilessCharacter& caster : casters) caster.Update(STEP);
+    for (BodilessCharacter& caster : casters) caster.LateUpdate(STEP);
   }
   state.counters["allocations/frame"] =
       static_cast<double>(AllocationCount() - before) / static_cast<double>(state.iterations());

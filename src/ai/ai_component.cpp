@@ -35,8 +35,8 @@ void AIComponent::Update(float deltaTime) {
   if (agent != nullptr && Enable()) agent->Update(deltaTime);
 }
 
-AISystem::AISystem(bool subscribeSimTime)
-    : EntityProcessingSystemWithTime(Aspect::All<AIComponent>(), subscribeSimTime) {}
+AISystem::AISystem(bool subscribesSimTime)
+    : EntityProcessingSystemWithTime(Aspect::All<AIComponent>(), subscribesSimTime) {}
 
 void AISystem::Process(Entity* entity, float deltaTime) { entity->Require<AIComponent>().Update(deltaTime); }
 

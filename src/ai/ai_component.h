@@ -54,7 +54,7 @@ class AIComponent final : public PromiseComponent {
 // Lets every mind think, in the world's time: a slowed or paused monster thinks on.
 class AISystem final : public EntityProcessingSystemWithTime {
  public:
-  explicit AISystem(bool subscribeSimTime);
+  explicit AISystem(bool subscribesSimTime);
 
  protected:
   void Process(Entity* entity, float deltaTime) override;

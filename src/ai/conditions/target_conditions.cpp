@@ -116,9 +116,10 @@ void TargetInStateCondition::Members(Engine::MemberList& members) {
 bool TargetInStateCondition::Evaluate(AIAgent& agent, float) {
   const Entity* const target = agent.Target();
   for (std::size_t i = 0; i < stateCount; ++i) {
-    const auto& [key, name, isMoving] = checkedStates[i];
-    if (!isChecked[i]) continue;
-    if (BattleUtils::CheckTargetMove(target, agent.Self(), requireIsApproach && isMoving, name)) return true;
+    const CheckedState& state = checkedStates[i];
+    const bool hasToApproach = requireIsApproach && state.isMoving;
+    if (isChecked[i] && BattleUtils::CheckTargetMove(target, agent.Self(), hasToApproach, state.name))
+      return true;
   }
   return false;
 }

@@ -88,9 +88,9 @@ void WeightedRandom::OnEnter(AIAgent& agent) {
 AINode* WeightedRandom::Pick(const AIAgent& agent) const {
   float left = Engine::Random::Current().Value();
   for (const auto& child : children) {
-    const float weight = child->Weight(agent);
-    if (left < weight) return child.get();
-    left -= weight;
+    const float share = child->Weight(agent);
+    if (left < share) return child.get();
+    left -= share;
   }
   return nullptr;
 }

@@ -15,9 +15,9 @@ class ComboAttackState final : public FighterState {
     bool remembersTurn = true;
   };
 
-  ComboAttackState(std::string_view stateName, const Fighter& owner, const Skills::EquippedSkill& skill,
+  ComboAttackState(std::string_view stateName, const Fighter& owner, const Skills::EquippedSkill& attackSkill,
                    const Next& nextAttack)
-      : FighterState(stateName, owner), attack(skill), next(nextAttack) {}
+      : FighterState(stateName, owner), attack(attackSkill), next(nextAttack) {}
 
   void Enter(bool resume, std::string_view fromStateName) override;
   void Execute(float dt, StateMachine& stateMachine) override;

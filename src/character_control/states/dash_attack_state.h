@@ -7,8 +7,8 @@ namespace HeroStateMachines {
 // An attack out of a dash, forward or backward. A jump or a dash breaks it off.
 class DashAttackState final : public FighterState {
  public:
-  DashAttackState(std::string_view stateName, const Fighter& owner, const Skills::EquippedSkill& skill)
-      : FighterState(stateName, owner), attack(skill) {}
+  DashAttackState(std::string_view stateName, const Fighter& owner, const Skills::EquippedSkill& attackSkill)
+      : FighterState(stateName, owner), attack(attackSkill) {}
 
   void Enter(bool resume, std::string_view fromStateName) override;
   void Execute(float dt, StateMachine& stateMachine) override;

@@ -12,9 +12,9 @@ class JumpAttackState final : public FighterState {
     bool (Hero::*isAvailable)() const = nullptr;  // always without a question
   };
 
-  JumpAttackState(std::string_view stateName, const Fighter& owner, const Skills::EquippedSkill& skill,
+  JumpAttackState(std::string_view stateName, const Fighter& owner, const Skills::EquippedSkill& attackSkill,
                   const Next& nextAttack)
-      : FighterState(stateName, owner), attack(skill), next(nextAttack) {}
+      : FighterState(stateName, owner), attack(attackSkill), next(nextAttack) {}
 
   void Enter(bool resume, std::string_view fromStateName) override;
   void Execute(float dt, StateMachine& stateMachine) override;

@@ -35,8 +35,8 @@ HUDTextType StyleFor(const ChangeHpParameter& change) {
 
 }  // namespace
 
-void HUDView::Initialization(float maxHealth, float curHealth, HUDType type) {
-  hudType = type;
+void HUDView::Initialization(float maxHealth, float curHealth, HUDType shownType) {
+  hudType = shownType;
   damageText = SpawnBelow<HUDText>(Object(), AssetPaths::DAMAGE_TEXT_PREFAB);
   effectText = SpawnBelow<HUDText>(Object(), AssetPaths::EFFECT_TEXT_PREFAB);
   healthBarSlider = SpawnBelow<Engine::Slider>(Object(), AssetPaths::HP_BAR_PREFAB);

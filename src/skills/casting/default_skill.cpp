@@ -53,13 +53,13 @@ void DefaultSkill::OnProjectileHitTargets(ProjectileComponent& projectile,
   const auto action = RecordAs<CastProjectileAction>(launch.event->action);
   const bool isFirstHit = ++launch.hitCount == 1;
 
-  Entity& caster = Caster().Entity();
-  const auto stats = caster.ShareComponent<StatsComponent>();
+  Entity& casterEntity = Caster().Entity();
+  const auto stats = casterEntity.ShareComponent<StatsComponent>();
   NotNullReference::Check(stats, "StatsComponent");
   DamageFromAttack::Hit hit;
   hit.scale = action->projectile->damageScale;
   hit.isHpPercent = action->projectile->isHpPercent;
-  hit.caster = caster;
+  hit.caster = casterEntity;
   hit.projectilePosition = PositionOf(projectile);
   hit.skillId = ShowSkillId();
   hit.skill = *this;
@@ -73,10 +73,10 @@ void DefaultSkill::OnProjectileHitTargets(ProjectileComponent& projectile,
     hit.impactPosition = impactPositions[i];
     const auto damage = std::make_shared<DamageFromAttack>(hit);
     for (const auto& [phase, configs] : action->ShowEnabledModifiers()) {
-      for (const auto& config : configs) {
-        if (config->IsForFirstHitOnly() && !(isFirstHit && i == 0)) continue;
+      for (const auto& modifier : configs) {
+        if (modifier->IsForFirstHitOnly() && !(isFirstHit && i == 0)) continue;
         damage->AddModifierInfo(
-            phase, std::make_shared<Modifiers::ModifierInfo>(config, *this, projectile.AgeInSeconds()));
+            phase, std::make_shared<Modifiers::ModifierInfo>(modifier, *this, projectile.AgeInSeconds()));
       }
     }
     hitTargets[i]->ReceiveDamage(damage);

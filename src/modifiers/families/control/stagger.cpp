@@ -90,8 +90,8 @@ class StaggerModifier : public BaseModifier {
 
 class StunModifier final : public StaggerModifier {
  public:
-  StunModifier(const StunModifierConfig& config, Traits traits, const ModifierOrigin& origin)
-      : StaggerModifier(config, std::move(traits), origin), duration(config.duration) {}
+  StunModifier(const StunModifierConfig& config, Traits stunTraits, const ModifierOrigin& origin)
+      : StaggerModifier(config, std::move(stunTraits), origin), duration(config.duration) {}
 
  protected:
   void OnUpdate(float dt) override {

@@ -20,11 +20,11 @@ void ImpactVfxModifierConfig::Members(Engine::MemberList& members) {
 
 std::shared_ptr<Modifier> ImpactVfxModifierConfig::CreateModifier(const ModifierOrigin& origin) const {
   NotNullReference::Check(stored, "impact effect");
-  Engine::SceneObject& vfx = origin.services.environment.InstantiateSceneObject(*stored);
-  vfx.transform.SetPosition({origin.source.impactPosition, 0});
-  ParticleRotation::Face(vfx, origin.source.caster.Require<MovementComponent>().FacingDirection());
-  Engine::Timers::Current().Start(timeToLiveInSeconds, [vfx = Engine::Ref<Engine::SceneObject>(vfx)] {
-    if (vfx) Engine::Destroy(*vfx);
+  Engine::SceneObject& effect = origin.services.environment.InstantiateSceneObject(*stored);
+  effect.transform.SetPosition({origin.source.impactPosition, 0});
+  ParticleRotation::Face(effect, origin.source.caster.Require<MovementComponent>().FacingDirection());
+  Engine::Timers::Current().Start(timeToLiveInSeconds, [shown = Engine::Ref<Engine::SceneObject>(effect)] {
+    if (shown) Engine::Destroy(*shown);
   });
   return nullptr;
 }
