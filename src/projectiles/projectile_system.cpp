@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
+#include "engine/core/guarded.h"
 #include "entity_world/components/entity_game_object_component.h"
 #include "entity_world/components/entity_layer_name.h"
 #include "entity_world/components/time_scale_component.h"
-#include "foundation/dlog.h"
 #include "projectiles/flight/projectile_movement_component.h"
 #include "projectiles/flight/projectile_trajectory_component.h"
 #include "projectiles/hits/projectile_collider_component.h"
@@ -16,22 +16,13 @@
 
 namespace {
 
-template <class Work>
-void Guarded(const Work& work) {
-  try {
-    work();
-  } catch (...) {
-    DLog::LogException(std::current_exception());
-  }
-}
-
 // The skill may end while it hears the news, and would take itself away.
 template <class Notice>
 void Tell(const ProjectileComponent& projectile, const Notice& notice) {
   const auto skill = projectile.ParentSkill();
   if (!skill) return;
   const std::shared_ptr<Skills::Skill> alive = skill->weak_from_this().lock();
-  Guarded([&] { notice(*skill); });
+  Engine::Guarded(nullptr, [&] { notice(*skill); });
 }
 
 bool IsPaused(const ProjectileComponent& projectile) {
@@ -66,7 +57,8 @@ Engine::LayerMask ProjectileSystem::LayersToTouch() const {
 
 void ProjectileSystem::Process(Entity* entity, float deltaTime) {
   const auto& projectile = entity->Require<ProjectileComponent>();
-  if (!IsPaused(projectile)) Guarded([&] { Fly(*entity, InCastersTime(projectile, deltaTime)); });
+  if (!IsPaused(projectile))
+    Engine::Guarded(nullptr, [&] { Fly(*entity, InCastersTime(projectile, deltaTime)); });
 }
 
 // ---- hits ----
@@ -141,7 +133,7 @@ void ProjectileSystem::End() {
   for (Entity* const entity : ActiveEntities()) {
     auto& projectile = entity->Require<ProjectileComponent>();
     if (entity->DeletingState() || IsPaused(projectile)) continue;
-    Guarded([&] {
+    Engine::Guarded(nullptr, [&] {
       projectile.Update(InCastersTime(projectile, DeltaTime()),
                         entity->Require<ProjectileCollisionComponent>());
     });
@@ -174,7 +166,7 @@ void ProjectileSystem::EndLife(Entity& entity) {
     Tell(projectile, [&](Skills::Skill& skill) {
       skill.OnProjectileHitObstacles(projectile, collision.CollidedObstacles());
     });
-    Guarded([&] {
+    Engine::Guarded(nullptr, [&] {
       const auto* const ground = collision.CollidedObstacles().front()->Find<Engine::Collider>();
       if (const auto* box = dynamic_cast<const Engine::BoxCollider*>(ground))
         movement.RecursivePushback(*box);
@@ -182,7 +174,7 @@ void ProjectileSystem::EndLife(Entity& entity) {
   }
   Tell(projectile, [&](Skills::Skill& skill) { skill.OnProjectileDestroy(projectile); });
 
-  Guarded([&] { entity.Require<EntityGameObjectComponent>().Destroy(); });
-  Guarded([&] { entity.Require<ProjectileDestroyVfxComponent>().Play(lifetime); });
+  Engine::Guarded(nullptr, [&] { entity.Require<EntityGameObjectComponent>().Destroy(); });
+  Engine::Guarded(nullptr, [&] { entity.Require<ProjectileDestroyVfxComponent>().Play(lifetime); });
   projectile.Destroy();
 }

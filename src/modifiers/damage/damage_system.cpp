@@ -2,10 +2,10 @@
 
 #include <cmath>
 
+#include "engine/core/guarded.h"
 #include "engine/core/while_alive.h"
 #include "entity_world/battle_utils.h"
 #include "entity_world/entities/entity.h"
-#include "foundation/dlog.h"
 #include "foundation/text/integer_extension.h"
 #include "game_data/config/characters/hero_and_monster_config.h"
 #include "game_data/stats/stats_component.h"
@@ -24,18 +24,9 @@ constexpr int HEALTH_OF_A_SPARED_BOSS = 10;
 
 DamageSystem* instance = nullptr;
 
-template <class Work>
-void Guarded(const Work& work) {
-  try {
-    work();
-  } catch (...) {
-    DLog::LogException(std::current_exception());
-  }
-}
-
 template <class Args>
 void Raise(const Engine::Event<const Args&>& event, const Args& args) {
-  Guarded([&] { event.Raise(args); });
+  Engine::Guarded(nullptr, [&] { event.Raise(args); });
 }
 
 bool IsAlive(const Entity* entity) {
@@ -109,7 +100,7 @@ void DamageSystem::ResolveHits(Entity& target, HealthComponent& health) {
   // What a hit sets off may hit the target again.
   for (std::size_t i = 0; i < health.ReceivedDamages().size(); ++i) {
     const std::shared_ptr<const DamageFromAttack> damage = health.ReceivedDamages()[i];
-    Guarded([&] { Resolve(*damage, target, toll); });
+    Engine::Guarded(nullptr, [&] { Resolve(*damage, target, toll); });
   }
 
   if (toll.isReported) {
@@ -187,7 +178,7 @@ void DamageSystem::GenerateAetherAndAddToCaster(const DamageFromAttack::Hit& hit
 }
 
 void DamageSystem::AnnounceDeath(Entity& target, const DamageFromAttack::Hit& firstHit, const Toll& toll) {
-  Guarded([&] { target.Require<HealthComponent>().deathHandler.Raise(); });
+  Engine::Guarded(nullptr, [&] { target.Require<HealthComponent>().deathHandler.Raise(); });
   const EntityDeathEventArgs death{.byWhom = firstHit.caster.Get(),
                                    .entity = &target,
                                    .projectilesPosition = {firstHit.projectilePosition},
@@ -216,7 +207,7 @@ void DamageSystem::AddModifiersToCharacter(const DamageFromAttack::Infos& infos,
                                            const Modifiers::ModifierSource& source) {
   for (const auto& info : infos) {
     if (!BattleUtils::RandomHit(info->ShowSuccessRate())) continue;
-    Guarded([&] {
+    Engine::Guarded(nullptr, [&] {
       const std::shared_ptr<Modifiers::Modifier> modifier = CreateModifier(info, source);
       if (modifier == nullptr) return;
       const Entity& bearer = info->Target() == Modifiers::Target::Self ? source.caster : source.target;

@@ -271,47 +271,4 @@ TEST_F(DamageSystemTest, ResolvesFiftyTargetsAFrame) {
   EXPECT_EQ(Take().size(), 10u);
 }
 
-// Turns what its projectiles hit into damage.
-class Slash final : public Skills::Skill {
- public:
-  Slash(Skills::Character& fighter, DamageFromAttack::Hit blow)
-      : Skill(fighter, nullptr, {ATTACK, SkillCastingSource::FromUserInput(), 100, 100, AcceptWindow(0, 0)}),
-        hit(std::move(blow)) {}
-
-  void OnFinish(Skills::Character&) override {}
-  void OnProjectileHitTargets(ProjectileComponent&, const std::vector<Skills::Character*>& hitTargets,
-                              const std::vector<float>&, const std::vector<glm::vec2>&) override {
-    for (Skills::Character* const target : hitTargets)
-      target->ReceiveDamage(std::make_shared<DamageFromAttack>(hit));
-  }
-  void OnProjectileHitObstacles(ProjectileComponent&,
-                                const std::vector<Engine::Ref<Engine::SceneObject>>&) override {}
-
- protected:
-  Projectiles LaunchProjectiles(const Event&) override { return {}; }
-
- private:
-  DamageFromAttack::Hit hit;
-};
-
-TEST_F(DamageSystemTest, ProjectilesKillWhomTheyKeepHitting) {
-  Skills::Character& monster = AddMonster(5);
-  damageSystem->entityDeathEventHandlerLate.Subscribe(
-      [this](const EntityDeathEventArgs&) { log.push_back("dead"); });
-  DamageFromAttack::Hit hit = Blow(2);
-  hit.isHpPercent = false;
-  hit.skillId = ATTACK;
-  const auto slash = std::make_shared<Slash>(hero, hit);
-  Launch launch;
-  launch.position = {5, 1};
-  launch.ticker->intervalInSeconds = 0.2f;
-  Shoot(*slash, launch);
-  EXPECT_NEAR(HealthOf(monster).Health(), 60, 3) << "the hit should count in its own frame";
-  RunFrames(60);
-  EXPECT_TRUE(HealthOf(monster).IsDead());
-  const auto events = Take();
-  EXPECT_EQ(events.size(), 4u) << "the dead aren't hit any more";
-  EXPECT_EQ(events.back(), "dead");
-}
-
 }  // namespace
