@@ -2,6 +2,7 @@
 
 #include "engine/camera/camera_shaker.h"
 #include "engine/effects/limb_solver.h"
+#include "engine/rendering/mesh_renderer.h"
 #include "engine/scene/scene_manager.h"
 #include "engine/scene/template.h"
 #include "entity_world/movement/movement_component.h"
@@ -65,6 +66,19 @@ TEST_F(LooksTest, EffectsGoWithTheirModifierUnlessTheyShowItsBeginning) {
   EXPECT_FALSE(IsThere("Stars"));
   Run(0.4375f);
   EXPECT_FALSE(IsThere("Burst")) << "another stagger begins nothing new";
+}
+
+TEST_F(LooksTest, ARingShowsHowMuchOfAStunHasPassed) {
+  const auto ring = Spawning("Ring", R"("Engine.MeshRenderer": {})");
+  ring->ShowVfxTemplate()->Root().Require<Engine::MeshRenderer>().SetMaterials(
+      {Engine::Material::Read(R"({ "numbers": { "_Cutoff": 0 } })")});
+  const auto stun = std::make_shared<StunModifierConfig>();
+  stun->duration = 1;
+  stun->vfx = {Effect(ring, 0, 5)};
+  Put(stun);
+  Run(0.25f);
+  auto& shown = Engine::SceneManager::Current().FindObject("Ring")->Require<Engine::MeshRenderer>();
+  EXPECT_NEAR(shown.OwnMaterials().at(0)->GetNumber("_Cutoff"), 0.25f, 0.02f);
 }
 
 TEST_F(LooksTest, ALandingIsSeenForTenSeconds) {

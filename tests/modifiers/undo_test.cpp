@@ -166,5 +166,17 @@ TEST_F(UndoTest, APauseTakesBackNoMoreThanItsOwn) {
   EXPECT_FALSE(movement.IsPaused());
 }
 
+TEST_F(UndoTest, ADeathEndsAShake) {
+  const auto vibrate = std::make_shared<VibrateModifierConfig>();
+  vibrate->xAmplitude = 0.25f;
+  vibrate->duration = 10;
+  Put(vibrate);
+  EXPECT_NE(target.SceneObject().Child(0).transform.LocalPosition().x, 0);
+  target.OnCharacterDeath(target);
+  EXPECT_EQ(target.SceneObject().Child(0).transform.LocalPosition().x, 0);
+  Run(0.0625f);
+  EXPECT_EQ(Name(), "");
+}
+
 }  // namespace
 }  // namespace Modifiers
