@@ -24,7 +24,6 @@ class JumpFallState final : public AirborneState {
  private:
   void Jump(bool isFromDash);
   void FallOn(std::string_view fromStateName);
-  void PlayFall();
   void OnJumpFallAnimationEnd(const AnimationEndEventArgs& end);
 
   bool isResumeFromOtherState = false;
