@@ -164,7 +164,7 @@ TEST_F(ActionsTest, ABehaviourOutOfItsFileWinsAFight) {
 TEST_F(ActionsTest, EveryShippedBehaviourCanBeRead) {
   std::set<std::string> tags{"CHARACTER_1"};
   for (const int group : {1102, 4007, 5003, 5004, 5005, 5006, 5007, 40012, 50000}) {
-    const auto& characters = configs.GetConfig<JsonConfig::Model::HeroAndMonsterConfig>();
+    const auto& characters = configs->GetConfig<JsonConfig::Model::HeroAndMonsterConfig>();
     tags.insert(characters.FindLevelBasedStats(Difficulty::Normal, CharacterId(group, 1), 1).ai);
   }
   for (const std::string& tag : tags) {

@@ -39,7 +39,7 @@ class ControlledFight : public SkirmishTest, private Spawner {
   bool RunUntil(const std::function<bool()>& condition);
   bool RunUntilIn(const Player& player, std::string_view state);
 
-  ConfigManager configs;
+  const std::shared_ptr<ConfigManager> configs = std::make_shared<ConfigManager>();
   std::shared_ptr<DamageSystem> damageSystem;
 
  private:
