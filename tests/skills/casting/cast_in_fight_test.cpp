@@ -5,13 +5,18 @@
 #include "character_control/input/default_user_input.h"
 #include "engine/camera/camera.h"
 #include "entity_world/components/time_scale_component.h"
+#include "modifiers/damage/aether_component.h"
 #include "modifiers/damage/health_component.h"
+#include "modifiers/families/control/stagger.h"
 #include "projectiles/flight/projectile_movement_component.h"
 #include "projectiles/projectile_component.h"
 #include "skills/binding/equipped_skills_component.h"
 #include "skills/binding/skill_component.h"
 #include "skills/casting/default_skill_factory.h"
+#include "skills/config/actions/cast_enemy_skill_action.h"
+#include "skills/config/actions/modifier_action.h"
 #include "skills/config/skill_frame_config.h"
+#include "skills/framework/skill_casting_requirement.h"
 #include "support/characters_test.h"
 
 namespace {
@@ -100,6 +105,20 @@ TEST_F(CastInFightTest, HeldDownTheAttackButtonGivesTheWholeCombo) {
                                          "1_NormalAttack4_1", "1_NormalAttack5_1"));
 }
 
+TEST_F(CastInFightTest, ActiveSkillsCostWhatTheRulesSay) {
+  Skills::Character& fighter = FighterOf(hero);
+  const SkillId shout("1_Skill1_1");
+  auto& aether = hero.Require<AetherComponent>();
+  EXPECT_EQ(fighter.FindSkillCastingRequirement(shout)->Reasons(), "Not enough aether");
+  aether.Add(25);
+  ASSERT_TRUE(fighter.IsSkillCastable(shout));
+  fighter.StartToCoolSkillDown(shout);
+  EXPECT_EQ(aether.ShowValue(), 5);
+  EXPECT_EQ(fighter.FindSkillCastingRequirement(shout)->Reasons(), "Not yet cooldown");
+  EXPECT_EQ(fighter.FindSkillCastingRequirement(SkillId("1_Healing1_1"))->GetCurrentCharge(), 2);
+  EXPECT_TRUE(fighter.IsSkillCastable(SkillId("1_NormalAttack5_1")));
+}
+
 // ---- skills of the test's own ----
 
 template <class Trigger>
@@ -178,6 +197,35 @@ TEST_F(OwnSkillTest, GetsItsEnabledEventsInItsOwnSpeed) {
   event->enable = true;
   Make();
   EXPECT_EQ(trigger->ShowScaledFrameInSeconds(), 0.5f);
+}
+
+TEST_F(OwnSkillTest, AfflictsItsCasterOrItsEnemiesAndLetsThemCast) {
+  const Entity& enemy = AddFighter(5, "B");
+  const auto cast = [&](const std::shared_ptr<Skills::BaseAction>& action) {
+    const auto event = std::make_shared<Skills::BaseEvent>();
+    event->action = action;
+    file->eventCollection = {{{event}}};
+    Make()->OnCast(FighterOf(hero));
+  };
+
+  const auto order = std::make_shared<Skills::CastEnemySkillAction>();
+  order->skillCategory = "NormalAttack";
+  order->skillSubId = 1;
+  cast(order);
+  EXPECT_THAT(FighterOf(enemy).OngoingSkills(), testing::Contains(SkillId("1_NormalAttack1_1")));
+
+  const auto stun = std::make_shared<Modifiers::StunModifierConfig>();
+  stun->weightLevel = "Ultimate";
+  stun->duration = 1;
+  const auto stunTarget = std::make_shared<Skills::AddModifierToTargetAction>();
+  stunTarget->modifierConfig = stun;
+  cast(stunTarget);
+  EXPECT_EQ(FighterOf(enemy).State(), CharacterState::Stun);
+  EXPECT_EQ(FighterOf(hero).State(), CharacterState::Default);
+  const auto stunSelf = std::make_shared<Skills::ModifierAction>();
+  stunSelf->modifierConfig = stun;
+  cast(stunSelf);
+  EXPECT_EQ(FighterOf(hero).State(), CharacterState::Stun);
 }
 
 TEST_F(OwnSkillTest, SaysWhyItCantBeMade) {
