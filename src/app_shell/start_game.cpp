@@ -1,6 +1,7 @@
 #include "app_shell/start_game.h"
 
 #include "ai/tree_records.h"
+#include "app_shell/dungeon/dungeon_context.h"
 #include "app_shell/entry/entry_context.h"
 #include "app_shell/loading/loading_scene_view.h"
 #include "app_shell/main/main_context.h"
@@ -43,6 +44,7 @@ void DefineGame() {
   Engine::NameComponent<TitleSceneView>();
   Engine::NameComponent<LoadingSceneView>();
   Engine::NameComponent<MainContextView>();
+  Engine::NameComponent<DungeonContextView>();
   Engine::NameComponent<PersistentSceneObject>();
   Engine::NameComponent<SimplePoolTest>();
   Engine::NameComponent<CameraFollower>();

@@ -80,6 +80,7 @@ void DungeonLogicDriver::LeaveFor(const char* scene) const {
   Engine::SceneManager::Current().Load(scene);
 }
 
-void DungeonLogicDriver::OnDestroyed() {
+void DungeonLogicDriver::End() {
   if (*Logic::instance == this) *Logic::instance = nullptr;
+  run = {};
 }

@@ -25,6 +25,7 @@ class DungeonLogicDriver final : public Engine::Component, public LogicInterface
     Engine::Ref<Engine::SceneObject> contextView;  // with it goes everything that the run has bound
   };
   void Start_(Run builtRun);
+  void End();  // the run is over; nobody may ask for it any more
   int GetStageCount() const { return run.dungeonLogic->StageCount(); }
 
   PromiseWorld& World() const override { return *run.world; }
@@ -42,7 +43,7 @@ class DungeonLogicDriver final : public Engine::Component, public LogicInterface
   void DoRestart() override;
   void BackToDungeonSelector() override;
 
-  void OnDestroyed() override;
+  void OnDestroyed() override { End(); }
 
  private:
   void SetUpObjectives();

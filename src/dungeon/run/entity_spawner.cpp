@@ -1,9 +1,9 @@
 #include "dungeon/run/entity_spawner.h"
 
+#include "characters/character_templates.h"
 #include "entity_world/entities/entity.h"
 #include "entity_world/movement/movement_component.h"
 #include "entity_world/promise_world.h"
-#include "entity_world/templates/template_args.h"
 #include "game_data/config/characters/hero_and_monster_config.h"
 #include "game_data/config/config_manager.h"
 
@@ -29,21 +29,16 @@ Engine::Promise<Entity*> EntitySpawner::SpawnEntity(const CharacterId& id, int l
                                                     const std::string& entityGroup) {
   const auto& basicStats = FindStats(id);
 
-  const auto args = std::make_shared<TemplateArgs>();
-  args->SetEntry(TemplateArgsName::Position, {spawnX, spawnY, 0});
-  args->SetEntry(TemplateArgsName::CharacterId, id);
-  args->SetEntry(TemplateArgsName::Level, level);
+  const auto args = CreateTemplateArgs({.world = with.world,
+                                        .environment = with.environment,
+                                        .spawner = *this,
+                                        .models = with.characterGameObjectPool,
+                                        .map = with.mapCollider,
+                                        .configs = with.configManager,
+                                        .difficulty = with.difficulty},
+                                       id, level, {spawnX, spawnY}, entityGroup);
   args->SetEntry(TemplateArgsName::SpawnSkillLevelPool, spawnSkillLevelPool);
-  args->SetEntry(TemplateArgsName::MapColliderBoundaries, with.mapCollider);
-  args->SetEntry(TemplateArgsName::PromiseWorld, &with.world);
-  args->SetEntry(TemplateArgsName::SkillComponent_Environment, &with.environment);
-  args->SetEntry(TemplateArgsName::ConfigManager, with.configManager);
-  args->SetEntry(TemplateArgsName::Difficulty, with.difficulty);
-  args->SetEntry(TemplateArgsName::Group, entityGroup);
-  args->SetEntry(TemplateArgsName::EntityType, EntityType::Creature);
-  args->SetEntry(TemplateArgsName::EntitySpawner, this);
   args->SetEntry(TemplateArgsName::SpawnSource, spawnSource);
-  args->SetEntry(TemplateArgsName::CharacterGameObjectPool, &with.characterGameObjectPool);
 
   const auto [entity, promise] = with.world.CreateEntity_(basicStats.ShowTemplateName(), args);
   if (id.GroupId() != facingControlledBySkill) {

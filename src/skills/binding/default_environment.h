@@ -2,6 +2,8 @@
 
 #include <optional>
 
+#include "engine/camera/camera.h"
+#include "entity_world/movement/map_collider_boundaries_config.h"
 #include "skills/binding/slow_motion.h"
 #include "skills/environment.h"
 

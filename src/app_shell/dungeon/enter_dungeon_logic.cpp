@@ -1,0 +1,55 @@
+#include "app_shell/dungeon/enter_dungeon_logic.h"
+
+#include "app_shell/loading/scene_loader.h"
+#include "app_shell/loading/scene_name.h"
+#include "dungeon/run/dungeon_prefab_config_loader.h"
+#include "engine/context/injection_binder.h"
+#include "engine/scene/scene_manager.h"
+#include "foundation/dlog.h"
+#include "game_data/profile/main_character_data.h"
+#include "game_data/progress/world_map_data.h"
+#include "interface/scenes/entry_context_injection_name.h"
+
+namespace EnterDungeonLogic {
+namespace {
+
+bool IsApplicationStarted() { return Engine::SceneManager::Current().FindObject("EntryContext") != nullptr; }
+
+// For developers who start a scene on its own.
+void EnterWithoutApplication() {
+  DungeonPrefabConfigLoader::LoadSpawnConfig(4, "spawner.map4_1").Then([](const auto&) {
+    Engine::SceneManager::Current().Load(std::string(EnumName(SceneName::Dungeon)));
+  });
+}
+
+DungeonId Following(const DungeonId& id) {
+  const bool isLastOfMap = id.NodeId() == WorldMapUtils::NUM_OF_NODE_IN_MAP;
+  return isLastOfMap ? DungeonId(id.MapId() + 1, 1, id.Difficulty())
+                     : DungeonId(id.MapId(), id.NodeId() + 1, id.Difficulty());
+}
+
+}  // namespace
+
+void Enter(const DungeonId& dungeonId, const std::shared_ptr<MainCharacterData>& hero,
+           EnterDungeonFrom from) {
+  hero->WorldMapData().AddTryCount(dungeonId);
+  if (!IsApplicationStarted()) return EnterWithoutApplication();
+
+  auto& binder = Engine::InjectionBinder::CrossContext();
+  binder.Bind(dungeonId);
+  binder.Bind(hero, EntryContextInjectionName::MainCharacterDataEnterDungeon);
+  binder.Get<GlobalData>()->SetEnterDungeonFrom(from);
+  binder.Get<SceneLoader>()->LoadScene({std::string(EnumName(SceneName::Dungeon))});
+}
+
+void EnterNext(const std::shared_ptr<MainCharacterData>& hero) {
+  if (!IsApplicationStarted()) return;
+  try {
+    auto& binder = Engine::InjectionBinder::CrossContext();
+    Enter(Following(*binder.Get<DungeonId>()), hero, binder.Get<GlobalData>()->GetEnterDungeonFrom());
+  } catch (...) {
+    DLog::LogException(std::current_exception());
+  }
+}
+
+}  // namespace EnterDungeonLogic
