@@ -32,6 +32,7 @@
 #include "projectiles/scene_components.h"
 #include "skills/casting/skill_class_names.h"
 #include "skills/config/config_records.h"
+#include "skills/vfx/anchor.h"
 #include "skills/vfx/particle_rotation.h"
 
 void DefineGame() {
@@ -65,6 +66,7 @@ void DefineGame() {
   Engine::NameComponent<TooltipPopup>();
   Engine::NameComponent<BlackMaskPopup>();
   Engine::NameComponent<ParticleRotation>();
+  Engine::NameComponent<Anchor>();
   NameEntitySceneComponents();
   NameCharacterSceneComponents();
   Skills::NameConfigRecords();

@@ -24,7 +24,7 @@ CharacterMovementTraits::CharacterMovementTraits(
       equippedSkills(std::move(loadout)),
       moveSpeed(FindStats(StatsType::MoveSpeed)),
       immovable(FindStats(StatsType::Immovable)),
-      isFallable(FindStats(StatsType::Fallable).BoolValue()),
+      fallable(FindStats(StatsType::Fallable)),
       rotationMode(stats->BasicStatsFromConfig().ShowRotationMode()) {}
 
 const Stats& CharacterMovementTraits::FindStats(StatsType type) const {
@@ -37,6 +37,7 @@ float CharacterMovementTraits::BakedMoveSpeedToBaseSpeedRatio() const {
   return moveSpeed.BakedFloatValueToBaseFloatValueRatio();
 }
 bool CharacterMovementTraits::IsImmovable() const { return immovable.BoolValue(); }
+bool CharacterMovementTraits::IsFallable() const { return fallable.BoolValue(); }
 
 Engine::Promise<float> CharacterMovementTraits::Gravity() const {
   return equippedSkills->GetCreationPromise().Then([loadout = equippedSkills] {

@@ -22,7 +22,7 @@ class CharacterMovementTraits final : public MovementTraits {
   float MoveSpeed() const override;
   float BakedMoveSpeedToBaseSpeedRatio() const override;
   bool IsImmovable() const override;
-  bool IsFallable() const override { return isFallable; }
+  bool IsFallable() const override;
   ::RotationMode RotationMode() const override { return rotationMode; }
   Engine::Promise<float> Gravity() const override;
 
@@ -33,6 +33,6 @@ class CharacterMovementTraits final : public MovementTraits {
   std::shared_ptr<const Skills::EquippedSkillsComponent> equippedSkills;
   const Stats& moveSpeed;
   const Stats& immovable;
-  bool isFallable;
+  const Stats& fallable;
   ::RotationMode rotationMode;
 };

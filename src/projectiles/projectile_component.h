@@ -79,3 +79,10 @@ class ProjectileComponent final : public IComponent {
   int attackValue = 0;
   bool isDestroyed = false;
 };
+
+template <>
+inline constexpr std::pair<ProjectileComponent::BlockDirection, std::string_view>
+    ENUM_NAMES<ProjectileComponent::BlockDirection>[] = {
+        {ProjectileComponent::BlockDirection::Front, "Front"},
+        {ProjectileComponent::BlockDirection::Any, "Any"},
+};

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <glm/glm.hpp>
-#include <initializer_list>
 #include <string>
 #include <vector>
 
@@ -9,6 +8,7 @@
 #include "engine/math/curve.h"
 #include "engine/scene/scene_object.h"
 #include "foundation/identifiers/character_id.h"
+#include "foundation/text/enum_names.h"
 
 class MapColliderBoundariesConfig;
 
@@ -40,7 +40,7 @@ class Environment {
   virtual ~Environment() = default;
 
   // Characters, in the world's order: the first one found needn't be the nearest. The dead are found too.
-  using Filters = std::initializer_list<FindingFilter>;
+  using Filters = std::vector<FindingFilter>;
   virtual std::vector<Character*> FindNearbyCharacters(const Character& subject,
                                                        const glm::vec3& relativePosition, float distance,
                                                        Filters filter) const = 0;
@@ -77,3 +77,11 @@ class Environment {
 };
 
 }  // namespace Skills
+
+template <>
+inline constexpr std::pair<Skills::FindingFilter, std::string_view> ENUM_NAMES<Skills::FindingFilter>[] = {
+    {Skills::FindingFilter::ExcludeMe, "ExcludeMe"},
+    {Skills::FindingFilter::ExcludeAllies, "ExcludeAllies"},
+    {Skills::FindingFilter::ExcludeEnemies, "ExcludeEnemies"},
+    {Skills::FindingFilter::ExcludeDead, "ExcludeDead"},
+};

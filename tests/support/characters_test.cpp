@@ -46,8 +46,8 @@ CharactersTest::CharactersTest() : FightTest(ASSETS_FOLDER) {
   systems.SetSystem(collector, GameLoopType::Update, 9);
   const std::shared_ptr<const HeroAndMonsterConfig> characters(configs,
                                                                &configs->GetConfig<HeroAndMonsterConfig>());
-  damageSystem = std::make_shared<DamageSystem>(
-      DamageSystem::Dependencies{*world, *environment, projectiles, collector, characters});
+  damageSystem = std::make_shared<DamageSystem>(DamageSystem::Dependencies{
+      *world, *environment, projectiles, collector, characters, world->ObtainNextEntityUniqueId()});
   damageSystem->Prepare();
   systems.SetSystem(damageSystem, GameLoopType::Update, 10);
   systems.SetSystem(std::make_shared<HeroStateMachines::InputSystem>(), GameLoopType::LateUpdate, 1);

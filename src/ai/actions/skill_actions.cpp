@@ -6,6 +6,8 @@
 #include "engine/json/member_list.h"
 #include "entity_world/movement/movement_component.h"
 #include "foundation/dlog.h"
+#include "modifiers/damage/damage_system.h"
+#include "modifiers/damage/die_system.h"
 #include "skills/binding/equipped_skills_component.h"
 #include "skills/binding/skill_component.h"
 
@@ -81,6 +83,7 @@ void CastSkill::OnExit(AIAgent& agent) {
 void GuardBreak::Members(Engine::MemberList& members) {
   Action::Members(members);
   members("skillIdText", skillIdText);
+  members("enableDieSystem", enableDieSystem);
 }
 
 void GuardBreak::OnStart(AIAgent&) {
@@ -92,6 +95,9 @@ NodeStatus GuardBreak::OnExecute(AIAgent& agent, float) {
   if (std::exchange(hasExcute, true)) return NodeStatus::Success;
   LogFailure([&] { CharacterOf(agent).InterruptChannelingSkill(); });
   agent.Input().StartSkill(*skillId);
+  if (enableDieSystem) {
+    DamageSystem::Instance().DieSystem().TriggerVulnerableStateAndStartDistanceTracking();
+  }
   return NodeStatus::Running;
 }
 

@@ -43,6 +43,7 @@ class GuardBreak final : public Action {
 
  private:
   std::string skillIdText = "40012_GuardBreak1_1";
+  bool enableDieSystem = false;  // it is then offered to the player to finish the monster
   std::optional<SkillId> skillId;
   bool hasExcute = false;
 };

@@ -12,6 +12,7 @@
 #include "modifiers/damage/aether_component.h"
 #include "modifiers/damage/collector_system.h"
 #include "modifiers/damage/damage_formula.h"
+#include "modifiers/damage/die_system.h"
 #include "modifiers/damage/modifier_gate.h"
 #include "projectiles/projectile_system.h"
 #include "skills/binding/flashing_color_component.h"
@@ -49,7 +50,9 @@ bool IsSparedBy(const DamageFromAttack::Hit& hit, const Entity& target) {
 
 DamageSystem::DamageSystem(Dependencies own)
     : dependencies(std::move(own)),
-      modifierServices{dependencies.environment, dependencies.promiseWorld, nullptr, nullptr} {
+      modifierServices{dependencies.environment, dependencies.promiseWorld, nullptr, nullptr},
+      dieSystem(std::make_shared<::DieSystem>(dependencies.promiseWorld, *this,
+                                              dependencies.uidOfCharacterToControl)) {
   instance = this;
 }
 
@@ -63,6 +66,7 @@ DamageSystem& DamageSystem::Instance() {
 }
 
 void DamageSystem::Prepare() {
+  dieSystem->Prepare();
   using namespace Skills::ResourcePreload;
   const auto takeInteractions = [this](const auto& interactions) {
     modifierServices.interactions = interactions;
@@ -91,6 +95,10 @@ void DamageSystem::Process(Entity* entity) {
     Raise(entityHealthRecoveryHandler, {entity, health.HealthRecoveryHistory()});
     health.ClearHealthRecoveryHistory();
   }
+}
+
+void DamageSystem::End() {
+  Engine::Guarded(nullptr, [this] { dieSystem->Update(); });
 }
 
 void DamageSystem::ResolveHits(Entity& target, HealthComponent& health) {

@@ -11,6 +11,7 @@
 #include "modifiers/damage/damage_from_attack.h"
 
 class CollectorSystem;
+class DieSystem;
 class HealthComponent;
 class ProjectileSystem;
 
@@ -61,6 +62,7 @@ class DamageSystem final : public QueueProcessingSystem, public std::enable_shar
     std::shared_ptr<const ProjectileSystem> projectileSystem;
     std::shared_ptr<const CollectorSystem> collectorSystem;
     std::shared_ptr<const JsonConfig::Model::HeroAndMonsterConfig> heroAndMonsterConfig;
+    std::int64_t uidOfCharacterToControl = 0;
   };
 
   static DamageSystem& Instance();  // the running fight's; fails when there is none
@@ -69,6 +71,7 @@ class DamageSystem final : public QueueProcessingSystem, public std::enable_shar
   ~DamageSystem() override;
   void Prepare();  // loads the rules for modifiers, without which no fight may begin
   const Engine::Promise<>& CreationPromise() const { return creationPromise; }
+  ::DieSystem& DieSystem() const { return *dieSystem; }  // how bosses end
 
   // A handler that fails ends that call of its event.
   Engine::Event<const EntityBeHitEventArgs&> entityBeHitEventHandler;
@@ -87,6 +90,7 @@ class DamageSystem final : public QueueProcessingSystem, public std::enable_shar
  protected:
   void Begin() override;
   void Process(Entity* entity) override;
+  void End() override;
 
  private:
   // What all hits on one target in one frame come to.
@@ -107,5 +111,6 @@ class DamageSystem final : public QueueProcessingSystem, public std::enable_shar
 
   Dependencies dependencies;
   Modifiers::ModifierServices modifierServices;
+  std::shared_ptr<::DieSystem> dieSystem;
   Engine::Promise<> creationPromise;
 };

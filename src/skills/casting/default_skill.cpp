@@ -18,6 +18,24 @@
 
 namespace Skills {
 
+namespace {
+
+// What all hits of a cast have in common.
+DamageFromAttack::Hit HitBy(Skill& skill) {
+  Entity& caster = skill.Caster().Entity();
+  const auto stats = caster.ShareComponent<StatsComponent>();
+  NotNullReference::Check(stats, "StatsComponent");
+  DamageFromAttack::Hit hit;
+  hit.caster = caster;
+  hit.skillId = skill.ShowSkillId();
+  hit.skill = skill;
+  hit.characterStats = {stats, &stats->CharacterStats()};
+  hit.buffStats = {stats, &stats->BuffStats()};
+  return hit;
+}
+
+}  // namespace
+
 DefaultSkill::DefaultSkill(const SkillDependencies& given)
     : Skill(given.caster, given.loopableElementFactory, given.config), dependencies(given) {}
 
@@ -53,18 +71,10 @@ void DefaultSkill::OnProjectileHitTargets(ProjectileComponent& projectile,
   const auto action = RecordAs<CastProjectileAction>(launch.event->action);
   const bool isFirstHit = ++launch.hitCount == 1;
 
-  Entity& casterEntity = Caster().Entity();
-  const auto stats = casterEntity.ShareComponent<StatsComponent>();
-  NotNullReference::Check(stats, "StatsComponent");
-  DamageFromAttack::Hit hit;
+  DamageFromAttack::Hit hit = HitBy(*this);
   hit.scale = action->projectile->damageScale;
   hit.isHpPercent = action->projectile->isHpPercent;
-  hit.caster = casterEntity;
   hit.projectilePosition = PositionOf(projectile);
-  hit.skillId = ShowSkillId();
-  hit.skill = *this;
-  hit.characterStats = {stats, &stats->CharacterStats()};
-  hit.buffStats = {stats, &stats->BuffStats()};
   hit.forceAddModifier = action->ShowActionType() == ActionType::Impact;
   hit.deathBehavior = action->projectile->ShowDeathBehavior();
 
@@ -96,6 +106,18 @@ void DefaultSkill::TriggerEventWithLaunchArgs(int id, const std::shared_ptr<Temp
     argsByBaseEvent[event] = args;
     Trigger(event, args);
   });
+}
+
+void DefaultSkill::KillCaster() {
+  DamageFromAttack::Hit hit = HitBy(*this);
+  hit.scale = 1;
+  hit.isHpPercent = true;
+  Caster().ReceiveDamage(std::make_shared<DamageFromAttack>(hit));
+}
+
+Skill::Event DefaultSkill::LaunchOf(const ProjectileComponent& projectile) const {
+  const auto found = launches.find(&projectile);
+  return found == launches.end() ? nullptr : found->second.event;
 }
 
 glm::vec2 DefaultSkill::PositionOf(const ProjectileComponent& projectile) {

@@ -53,6 +53,10 @@ class DefaultSkill : public Skill {
   // Raises an id and lets what that launches appear as the arguments say, not at the caster.
   void TriggerEventWithLaunchArgs(int id, const std::shared_ptr<TemplateArgs>& args);
 
+  void KillCaster();  // by a hit of its own, which is resolved later in the frame
+
+  // The event that launched it; none for what a derived class launched in its own way.
+  Event LaunchOf(const ProjectileComponent& projectile) const;
   static glm::vec2 PositionOf(const ProjectileComponent& projectile);
 
   const SkillDependencies dependencies;

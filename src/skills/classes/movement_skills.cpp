@@ -6,8 +6,8 @@
 #include "engine/json/member_list.h"
 #include "entity_world/entities/entity.h"
 #include "entity_world/movement/movement_component.h"
-#include "foundation/not_null_reference.h"
 #include "game_data/stats/stats_component.h"
+#include "skills/classes/parts/character_queries.h"
 #include "skills/config/skill_frame_config.h"
 #include "skills/elements/jump.h"
 #include "skills/framework/character.h"
@@ -24,9 +24,7 @@ void MoveSkill::OnCast(Character& character) {
   movementComponent = entity.ShareComponent<MovementComponent>();
   move.emplace(movementComponent);
 
-  Stats* const speed = entity.Require<StatsComponent>().CharacterStats().FindStats(StatsType::MoveSpeed);
-  NotNullReference::Check(speed, "Move speed");
-  speed->SetBaseFloatValue(dependencies.skillConfig->Extras<Info>().speed);
+  StatsOf(character, StatsType::MoveSpeed).SetBaseFloatValue(dependencies.skillConfig->Extras<Info>().speed);
 }
 
 void MoveSkill::OnUpdate(float) {

@@ -131,6 +131,7 @@ void Character::Interrupt(std::shared_ptr<Skill> skill) {
   if (skill == channelingSkill) isUnderChanneling = false;
   if (std::erase(ongoingSkills, skill) == 0) return;
   skill->Interrupt();
+  if (!skill->IsInterrupted()) return ongoingSkills.push_back(std::move(skill));  // nothing stops that one
   skill->OnPreFinish(*this);
   skill->OnFinish(*this);
 }

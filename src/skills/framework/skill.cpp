@@ -8,6 +8,7 @@
 #include "entity_world/entities/entity.h"
 #include "foundation/collections/live_list.h"
 #include "foundation/dlog.h"
+#include "foundation/not_null_reference.h"
 #include "projectiles/projectile_component.h"
 #include "skills/config/base_event.h"
 #include "skills/framework/character.h"
@@ -94,6 +95,7 @@ void Skill::AddPendingEventFrame(Event event) { pendingEventFrames.push_back(std
 
 void Skill::Trigger(const Event& event, const std::shared_ptr<TemplateArgs>& args) {
   try {
+    NotNullReference::Check(event, "Event");
     const ActionType action = event->action->ShowActionType();
     if (action == ActionType::CastProjectile || action == ActionType::Impact) {
       const Projectiles launched = LaunchProjectiles(event);

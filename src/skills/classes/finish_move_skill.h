@@ -1,0 +1,24 @@
+#pragma once
+
+#include "skills/casting/default_skill.h"
+
+namespace Engine {
+class MemberList;
+}
+
+namespace Skills {
+
+// The blow that a boss dies of, told by its file alone.
+class FinishMoveSkill : public DefaultSkill {
+ public:
+  struct Info {
+    float distance = 0;  // from which it can be asked for
+    int hideUIAt = 0;    // frame from which nothing lies over the picture
+
+    void Members(Engine::MemberList& members);
+  };
+
+  using DefaultSkill::DefaultSkill;
+};
+
+}  // namespace Skills

@@ -1,0 +1,44 @@
+#pragma once
+
+#include <vector>
+
+#include "skills/config/projectiles/cast_projectile_action.h"
+#include "skills/framework/skill.h"
+
+namespace Engine {
+class MemberList;
+}
+
+namespace Skills {
+
+// What skills are made of that launch many projectiles where their file describes one.
+
+// So many angles, in degrees, that lie evenly on the way to another, which isn't one of them.
+struct LaunchAngle {
+  float from = 0;
+  float to = 0;
+  int density = 0;
+
+  void Members(Engine::MemberList& members);
+};
+
+// Gives each angle once, in any order.
+class AnglePool {
+ public:
+  explicit AnglePool(const LaunchAngle& launchAngle);
+  float ObtainAngle();  // fails when none is left
+
+ private:
+  std::vector<float> pool;
+};
+
+// The projectile that the file leaves to its script. Fails when there is none.
+Skill::Event FindProjectileFrame(const SkillFrameConfig& file);
+
+// A launch of its own, of what the original launches and with the same effects. Fails unless that flies at an
+// angle.
+std::shared_ptr<RangerProjectile> CopyProjectile(const BaseEvent& original, float angle);
+Skill::Event LaunchAtFrame(int frame, const BaseEvent& original,
+                           std::shared_ptr<RangerProjectile> projectile);
+
+}  // namespace Skills
