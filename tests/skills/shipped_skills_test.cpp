@@ -23,13 +23,11 @@ class ShippedSkillsTest : public ApplicationTest {
     configs.Init(Utils::Context::OutOfDungeon, ResourceLoadMode::Instantly);
   }
 
-  // The hero, and the monsters whose skills are there.
   std::vector<CharacterId> Fighters() const {
     std::vector<CharacterId> fighters;
     for (const auto& folder : std::filesystem::directory_iterator(assets / "Characters")) {
-      if (!std::filesystem::exists(folder.path() / "SkillConfig")) continue;
       const std::string name = folder.path().filename().string();
-      fighters.emplace_back(std::stoi(name.substr(name.find('_') + 1)), 1);
+      if (name.starts_with("Group_")) fighters.emplace_back(std::stoi(name.substr(6)), 1);
     }
     return fighters;
   }
@@ -101,7 +99,7 @@ TEST_F(ShippedSkillsTest, HaveNoMisspeltMembers) {
 }
 
 TEST_F(ShippedSkillsTest, FindEverythingThatTheyName) {
-  ASSERT_FALSE(Fighters().empty());
+  ASSERT_GT(Fighters().size(), 1u);
   for (const CharacterId& fighter : Fighters()) {
     SCOPED_TRACE(fighter.StringValue());
     std::string failure;
@@ -147,6 +145,49 @@ TEST_F(ShippedSkillsTest, TheHeroesCombosLeaveTimeForTheNextPress) {
     EXPECT_LT(config->acceptWindowStartFrame, config->attackStateWindowStartFrame - 3);
     EXPECT_GE(config->attackStateWindowEndFrame, config->channelingExitFrame);
     EXPECT_GE(config->lifetimeInSeconds, config->ChannelingDuration(1));
+  }
+}
+
+bool IsBlow(const BaseEvent& event) {
+  const auto* const cast = dynamic_cast<const CastProjectileAction*>(event.action.get());
+  return cast != nullptr && !cast->ShowEnabledModifiers().empty();
+}
+
+bool IsWarning(const BaseEvent& event) {
+  const auto* const vfx = dynamic_cast<const VfxAction*>(event.action.get());
+  const auto* const shown = vfx == nullptr ? nullptr : dynamic_cast<SpawnTemplateVfx*>(vfx->baseVfx.get());
+  return shown != nullptr && shown->vfxPath.ends_with("Warning");
+}
+
+// A light first, then the blow, then a moment in which the monster can be struck.
+TEST_F(ShippedSkillsTest, MonstersShowWhatIsComingAndLeaveAnOpening) {
+  constexpr float timeToSee = 10, opening = 10;  // frames
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(assets / "Characters")) {
+    const std::string name = entry.path().filename().string();
+    if (!name.ends_with(".asset") || name.starts_with("1_")) continue;
+    SCOPED_TRACE(name);
+    const auto asset =
+        Engine::ReadJson<std::shared_ptr<Engine::DataAsset>>(Engine::ParseJson(Engine::ReadFile(entry)));
+    const auto& config = dynamic_cast<const SkillFrameConfig&>(*asset);
+
+    bool isAttack = false;
+    float warnedAt = std::numeric_limits<float>::infinity();
+    std::vector<float> strikes;
+    for (const EventCollection& phase : config.ParseEventCollection()) {
+      for (const auto& event : phase.events) {
+        isAttack = isAttack || IsBlow(*event);
+        const auto* const trigger = dynamic_cast<const TimelineTrigger*>(event->trigger.get());
+        if (trigger == nullptr) continue;
+        if (IsWarning(*event)) warnedAt = std::min(warnedAt, trigger->frame);
+        if (IsBlow(*event)) strikes.push_back(trigger->frame);
+      }
+    }
+    if (!isAttack) continue;
+    EXPECT_LT(warnedAt, opening);
+    for (const float strike : strikes) {
+      EXPECT_GE(strike, warnedAt + timeToSee);
+      EXPECT_GE(static_cast<float>(config.channelingExitFrame), strike + opening);
+    }
   }
 }
 

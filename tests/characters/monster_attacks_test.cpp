@@ -1,0 +1,33 @@
+#include "modifiers/damage/health_component.h"
+#include "support/characters_test.h"
+
+namespace {
+
+// Each kind with its own mind and its own skills, against a hero who only stands there.
+class MonsterAttacksTest : public CharactersTest, public testing::WithParamInterface<int> {};
+
+TEST_P(MonsterAttacksTest, FindTheHeroAndLeaveHimTimeToStrikeBack) {
+  constexpr int fight = 15 * 60, shortestPause = 25;  // frames
+  Entity& hero = AddHero({2, 0});
+  Add(CharacterId(GetParam(), 1), {-4, 0});
+  auto& health = hero.Require<HealthComponent>();
+  std::vector<int> hits;
+  int frame = 0;
+  damageSystem->entityBeHitEventHandler.Subscribe([&](const EntityBeHitEventArgs& hit) {
+    if (hit.target != &hero) return;
+    EXPECT_GT(hit.healthDrop, 0);
+    hits.push_back(frame);
+  });
+  for (; frame < fight; ++frame) {
+    health.SetHealth(health.MaxHealth());
+    RunFrames(1);
+  }
+  ASSERT_FALSE(hits.empty());
+  for (std::size_t i = 1; i < hits.size(); ++i) EXPECT_GE(hits[i] - hits[i - 1], shortestPause) << hits[i];
+}
+
+INSTANTIATE_TEST_SUITE_P(Groups, MonsterAttacksTest,
+                         testing::Values(1102, 5003, 5004, 5005, 5006, 5007, 40012, 50000),
+                         [](const auto& group) { return std::to_string(group.param); });
+
+}  // namespace
