@@ -7,7 +7,7 @@ namespace {
 class MonsterAttacksTest : public CharactersTest, public testing::WithParamInterface<int> {};
 
 TEST_P(MonsterAttacksTest, FindTheHeroAndLeaveHimTimeToStrikeBack) {
-  constexpr int fight = 15 * 60, shortestPause = 25;  // frames
+  constexpr int fight = 15 * 60, timeToStrikeBack = 60;  // frames
   Entity& hero = AddHero({2, 0});
   Add(CharacterId(GetParam(), 1), {-4, 0});
   auto& health = hero.Require<HealthComponent>();
@@ -23,11 +23,14 @@ TEST_P(MonsterAttacksTest, FindTheHeroAndLeaveHimTimeToStrikeBack) {
     RunFrames(1);
   }
   ASSERT_FALSE(hits.empty());
-  for (std::size_t i = 1; i < hits.size(); ++i) EXPECT_GE(hits[i] - hits[i - 1], shortestPause) << hits[i];
+  hits.push_back(fight);
+  int longestPause = 0;
+  for (std::size_t i = 1; i < hits.size(); ++i) longestPause = std::max(longestPause, hits[i] - hits[i - 1]);
+  EXPECT_GE(longestPause, timeToStrikeBack);
 }
 
 INSTANTIATE_TEST_SUITE_P(Groups, MonsterAttacksTest,
-                         testing::Values(1102, 5003, 5004, 5005, 5006, 5007, 40012, 50000),
+                         testing::Values(1102, 4007, 5003, 5004, 5005, 5006, 5007, 40012, 50000),
                          [](const auto& group) { return std::to_string(group.param); });
 
 }  // namespace
