@@ -21,7 +21,7 @@ class HUDView final : public Engine::Component {
   static constexpr std::string_view TypeName = "HUDView";
   static constexpr float VISIBLE_TIME = 5;  // seconds, whatever else happens meanwhile
 
-  void Initialization(float maxHealth, float curHealth, HUDType type);
+  void Initialization(float maxHealth, float curHealth, HUDType shownType);
   void ChangeHp(const ChangeHpParameter& change);
   void NotifyImmune();  // as a number and as a notice
   void NotifyEffect(const std::string& effect, const HUDTextInfo& hudInfo);

@@ -4,6 +4,7 @@
 
 #include "engine/collision/collision_world.h"
 #include "engine/math/rotation.h"
+#include "engine/scene/scene_object.h"
 #include "entity_world/battle_utils.h"
 #include "foundation/dlog.h"
 

@@ -37,7 +37,9 @@ TEST_F(CollisionWithMapTest, StopsAtWhatIsBesideIt) {
     const auto& met = controller.Move({-move, 0, 0});
     EXPECT_NEAR(model.transform.Position().x, -moved, closely) << "from a distance of " << distance;
     EXPECT_EQ(met.size(), collisions);
-    if (!met.empty()) EXPECT_EQ(met.front().gameObject, &block);
+    if (!met.empty()) {
+      EXPECT_EQ(met.front().gameObject, &block);
+    }
     Engine::DestroyImmediate(block);
   }
 }
