@@ -8,8 +8,6 @@
 #include "engine/core/clock.h"
 #include "entity_world/entities/entity_group.h"
 #include "entity_world/movement/movement_component.h"
-#include "game_data/config/characters/hero_and_monster_config.h"
-#include "game_data/config/config_manager.h"
 #include "game_data/profile/main_character_data.h"
 #include "game_data/progress/world_map_data.h"
 #include "game_data/stats/stats_component.h"
@@ -19,21 +17,16 @@
 
 namespace {
 
-using JsonConfig::Model::HeroAndMonsterConfig;
 using testing::Contains;
 using testing::HasSubstr;
 
-// A run in the whole game, against monsters who only stand there.
+// A run in the whole game.
 class DungeonRunTest : public PlayerTest {
  protected:
-  DungeonRunTest() : PlayerTest(std::filesystem::path()) {
-    std::filesystem::copy(ASSETS_FOLDER, assets, std::filesystem::copy_options::recursive);
+  explicit DungeonRunTest(const std::filesystem::path& assetsFolder = ASSETS_FOLDER)
+      : PlayerTest(assetsFolder) {
     Launch();
     EnterMainScene("btn_newGame");
-    for (const char* const kind : {"1102_1", "4007_1", "5004_1", "100_1"}) Tame(CharacterId(kind));
-    for (const char* const skill : {"Passive/1_Die1_0", "Active/1_Resurrect1_1"}) {
-      WriteAsset(fmt::format("Characters/Group_1/SkillConfig/{}.asset", skill), HARMLESS);
-    }
   }
 
   template <class T>
@@ -64,27 +57,19 @@ class DungeonRunTest : public PlayerTest {
                               .buffStats = {stats, &stats->BuffStats()},
                               .requireCasterToBeAlive = false}));
   }
+  // Some moments make him immune.
+  void LoseHero() {
+    WaitUntil([] {
+      Kill(Ilven());
+      return Run()->Rules().Result() == DungeonLogic::DungeonResult::Failed;
+    });
+  }
   static void KillAllMonsters() {
     (*Logic::instance)
         ->World()
         .VisitEntitiesByGroup(EntityGroup::GROUP_B, EntityType::Creature, [](const Entity* monster) {
           if (monster->Require<HealthComponent>().IsAlive()) Kill(*monster);
         });
-  }
-
- private:
-  static constexpr const char* HARMLESS =
-      R"({"__type__": "SkillFrameConfig", "__value__": {"animationName": "Idle", "lifetimeInSeconds": 0.5}})";
-
-  void Tame(const CharacterId& kind) const {
-    const auto& characters = Shared<ConfigManager>()->GetConfig<HeroAndMonsterConfig>();
-    for (const SkillId& skill : characters.ListAllSortedSkillIdOf(kind)) {
-      const auto folder = EnumName(SkillCategoryMethods::ShowParentSkillCategory(skill.Category()));
-      const std::string path = fmt::format("Characters/Group_{}/SkillConfig/{}/{}.asset", kind.GroupId(),
-                                           folder, skill.StringValue());
-      std::filesystem::create_directories((assets / path).parent_path());
-      WriteAsset(path, HARMLESS);
-    }
   }
 };
 
@@ -121,8 +106,7 @@ TEST_F(DungeonRunTest, IsWonStageByStage) {
 TEST_F(DungeonRunTest, IsLostWithTheHeroAndGoesOnAfterAResurrection) {
   Enter();
   RunFrames(90);  // he has to stand on his feet first
-  Kill(Ilven());
-  WaitUntil([] { return Run()->Rules().Result() == DungeonLogic::DungeonResult::Failed; });
+  LoseHero();
 
   bool isHidden = false;
   const auto resurrect = Shared<GlobalData>()->GetLastestContext().injectionBinder.Get<ResurrectSignal>();
@@ -131,32 +115,67 @@ TEST_F(DungeonRunTest, IsLostWithTheHeroAndGoesOnAfterAResurrection) {
   RunFrames(60);
   EXPECT_EQ(Run()->Rules().Result(), DungeonLogic::DungeonResult::Undefined);
 
-  Ilven().Require<HealthComponent>().RecoverHealthBy(1);
-  RunFrames(2);
-  Kill(Ilven());
-  WaitUntil([] { return Run()->Rules().Result() == DungeonLogic::DungeonResult::Failed; });
+  LoseHero();
   resurrect->Dispatch([] {});
   RunFrames(60);
   EXPECT_EQ(Run()->Rules().Result(), DungeonLogic::DungeonResult::Failed) << "only once in a run";
 }
 
-TEST_F(DungeonRunTest, BeginsAnewAtAnyMoment) {
+TEST_F(DungeonRunTest, BeginsAnewAtAnyMomentAndLeavesNothingBehind) {
   Enter();
-  const std::weak_ptr<DungeonRun> first = Run();
-  Send(10);
-  RunFrames(30);
-  (*Logic::instance)->DoRestart();
-  WaitUntil([&] { return first.expired() && IsRunning(); });
-  EXPECT_LT(Ilven().Require<MovementComponent>().Position().x, 5);
+  std::vector<int> componentCounts;
+  for (int i = 0; i < 4; ++i) {
+    int count = 0;
+    Engine::SceneManager::Current().VisitComponents<Engine::Component>([&](const auto&) { ++count; });
+    componentCounts.push_back(count);
+
+    const std::weak_ptr<DungeonRun> last = Run();
+    Send(10);
+    RunFrames(10 + 20 * i);
+    (*Logic::instance)->DoRestart();
+    WaitUntil([&] { return last.expired() && IsRunning(); });
+    EXPECT_LT(Ilven().Require<MovementComponent>().Position().x, 5);
+  }
+  EXPECT_EQ(componentCounts[1], componentCounts[3]);
 }
 
-TEST_F(DungeonRunTest, LeadsBackToTheMainSceneWhenItCantBegin) {
+// With files that can be broken.
+class FailingRunTest : public DungeonRunTest {
+ protected:
+  FailingRunTest() : DungeonRunTest(CopyOfAssets()) {}
+  ~FailingRunTest() override { std::filesystem::remove_all(assets); }
+
+ private:
+  static std::filesystem::path CopyOfAssets() {
+    auto copy = std::filesystem::path(testing::TempDir()) / "failing-run";
+    std::filesystem::copy(
+        ASSETS_FOLDER, copy,
+        std::filesystem::copy_options::recursive | std::filesystem::copy_options::overwrite_existing);
+    return copy;
+  }
+};
+
+TEST_F(FailingRunTest, LeadsBackToTheMainScene) {
   WriteAsset("Maps/Map4/TerrainCollider/Road.template", R"({"name": "Road"})");
   EnterDungeonLogic::Enter({4, 1, Difficulty::Normal}, Hero(), EnterDungeonFrom::WorldMap);
   RunFrames(2);
   WaitUntil([] { return IsShown("MainContext") && !IsShown("LoadingScreen"); });
   EXPECT_THAT(TakeLog(), Contains(HasSubstr("MapColliderBoundariesConfig")));
   EXPECT_EQ(*Logic::instance, nullptr);
+}
+
+TEST_F(DungeonRunTest, TheNextNodeFollowsTheLastOneOfAMapToo) {
+  const auto entered = [] { return Shared<DungeonId>()->ToString(); };
+  const auto enterAfter = [&](int node) {
+    EnterDungeonLogic::Enter({4, node, Difficulty::Normal}, Hero(), EnterDungeonFrom::DungeonSelector);
+    EnterDungeonLogic::EnterNext(Hero());
+    EXPECT_THAT(TakeLog(), Contains(HasSubstr("Is in loading scene")));
+  };
+  enterAfter(3);
+  EXPECT_EQ(entered(), "4_4_Normal");
+  enterAfter(10);
+  EXPECT_EQ(entered(), "5_1_Normal");
+  EXPECT_EQ(Shared<GlobalData>()->GetEnterDungeonFrom(), EnterDungeonFrom::DungeonSelector);
 }
 
 }  // namespace

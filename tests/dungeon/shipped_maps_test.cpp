@@ -1,0 +1,66 @@
+#include "dungeon/config/dungeon_config.h"
+#include "dungeon/rules_test.h"
+#include "engine/scene/template.h"
+#include "entity_world/movement/map_collider_boundaries_config.h"
+#include "game_data/config/characters/hero_and_monster_config.h"
+#include "game_data/config/dungeons/dungeon_config.h"
+
+namespace {
+
+using Node = JsonConfig::Model::DungeonConfig::Node;
+
+class ShippedMapsTest : public RulesTest {
+ protected:
+  template <class T>
+  static std::shared_ptr<T> OnMap(const Node& node, std::string_view folder, const std::string& name) {
+    const auto found = Engine::Resources::Current().Load<Engine::Template>(
+        fmt::format("Maps/Map{}/{}/{}", node.mapId, folder, name));
+    return {found, found == nullptr ? nullptr : found->Root().Find<T>()};
+  }
+
+  void CheckSpawn(const DungeonSpawnConfig::Spawn& spawn, const MapColliderBoundariesConfig& ground) const {
+    EXPECT_NE(Characters().TryFindLevelBasedStats(Difficulty::Normal, CharacterId(spawn.monsterId),
+                                                  spawn.monsterLevel),
+              nullptr)
+        << spawn.monsterId << " of level " << spawn.monsterLevel;
+    for (const float x : {0.0f, spawn.xAxisAmplitude}) {
+      const glm::vec2 place = spawn.ShowWorldPosition() + glm::vec2(x, 0);
+      EXPECT_GT(place.x, ground.left->transform.Position().x + 1);
+      EXPECT_LT(place.x, ground.right->transform.Position().x - 1);
+      EXPECT_GE(place.y, ground.GroundHeight({place, 0}).value_or(1e9f));
+    }
+  }
+};
+
+TEST_F(ShippedMapsTest, EveryNodeThatHasItsFilesCanBePlayedToItsEnd) {
+  int count = 0;
+  for (const auto& [name, node] : configs.GetConfig<JsonConfig::Model::DungeonConfig>().dungeons) {
+    SCOPED_TRACE(name);
+    const auto spawner = OnMap<DungeonSpawnConfig>(node, "Spawner", node.spawner);
+    if (spawner == nullptr) continue;
+    ++count;
+    spawner->Deserialize();
+    const DungeonSpawnConfig::Config& config = spawner->ConfigObject();
+    ASSERT_FALSE(config.stages.empty());
+    EXPECT_EQ(config.gates.size() + 1, config.stages.size());
+    EXPECT_EQ(config.stageActivators.size() + 1, config.stages.size());
+    EXPECT_NO_THROW(DungeonLogic::DefaultDungeonConfig(config));
+
+    const auto ground = OnMap<MapColliderBoundariesConfig>(node, "TerrainCollider", node.terrainCollider);
+    ASSERT_NE(ground, nullptr);
+    const auto& placedGround = Engine::Instantiate(ground->Object()).Require<MapColliderBoundariesConfig>();
+    for (const auto& stage : config.stages) {
+      for (const auto& wave : stage.waves) {
+        for (const auto& challenge : wave.challenges) CheckSpawn(challenge.spawn, placedGround);
+      }
+    }
+    for (std::size_t i = 0; i < config.gates.size(); ++i) {
+      EXPECT_NE(Engine::Resources::Current().Load<Engine::Template>(config.gates[i].prefabPath), nullptr);
+      EXPECT_GT(config.stageActivators[i].location.x, config.gates[i].location.x + 1)
+          << "the gate would close on the hero";
+    }
+  }
+  EXPECT_GT(count, 0);
+}
+
+}  // namespace
