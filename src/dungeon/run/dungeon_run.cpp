@@ -145,7 +145,8 @@ std::shared_ptr<DamageSystem> DungeonRun::AddSystems() {
       .environment = *environment,
       .projectileSystem = projectileSystem,
       .collectorSystem = collectorSystem,
-      .heroAndMonsterConfig = {request.configManager, &Config<HeroAndMonsterConfig>()}});
+      .heroAndMonsterConfig = {request.configManager, &Config<HeroAndMonsterConfig>()},
+      .uidOfCharacterToControl = heroUid});
   damageSystem->Prepare();
 
   SystemManager& systems = world->EntityWorld().SystemManager();
