@@ -1,0 +1,77 @@
+#include "modifiers/damage/die_system.h"
+
+#include "ai/ai_component.h"
+#include "character_control/input/default_user_input.h"
+#include "modifiers/damage/health_component.h"
+#include "skills/binding/skill_component.h"
+#include "support/characters_test.h"
+
+namespace {
+
+// The hero and the shipped bosses, who only stand there.
+class DieSystemTest : public CharactersTest {
+ protected:
+  DieSystemTest() {
+    endings.finishOffered.Subscribe([this] { ++offers; });
+    endings.finishOutOfReach.Subscribe([this] { ++losses; });
+  }
+
+  Entity& AddBoss(int group) {
+    Entity& boss = Add(CharacterId(group, 1), {2, 0});
+    boss.Require<AISystem::AIComponent>().manualEnable = false;
+    RunFrames(120);  // it has appeared
+    return boss;
+  }
+
+  void OpenGuard() {
+    endings.TriggerVulnerableState();
+    endings.TriggerVulnerableStateAndStartDistanceTracking();
+    RunFrames(30);
+    EXPECT_EQ(offers, 0) << "while it still staggers";
+    RunFrames(120);
+  }
+
+  DieSystem& endings = damageSystem->DieSystem();
+  int offers = 0;
+  int losses = 0;
+};
+
+class BossEndingTest : public DieSystemTest, public testing::WithParamInterface<int> {};
+
+TEST_P(BossEndingTest, ABossDiesOfTheMoveThatIsMeantForIt) {
+  const Entity& hero = AddHero();
+  const Entity& boss = AddBoss(GetParam());
+  auto& health = boss.Require<HealthComponent>();
+  health.SetHealth(10);
+  OpenGuard();
+  EXPECT_EQ(offers, 1);
+
+  endings.CastFinishSkill();
+  for (int frame = 0; frame < 200 && health.IsAlive(); ++frame) {
+    RunFrames(1);
+    if (frame == 0) ButtonsOf(hero).StopSkill();
+    if (frame == 60) endings.CastFinishSkill();  // is at it already
+  }
+  EXPECT_TRUE(health.IsDead());
+  ButtonsOf(hero).StopSkill();
+  RunFrames(120);
+  EXPECT_EQ(StateOf(hero), "Idle");
+  EXPECT_TRUE(hero.Require<MovementComponent>().IsGrounded());
+  EXPECT_EQ(losses, 0);
+}
+
+INSTANTIATE_TEST_SUITE_P(Shipped, BossEndingTest, testing::Values(40012, 50000));
+
+TEST_F(DieSystemTest, WhoStraysLosesTheChanceForGood) {
+  auto& movement = AddHero().Require<MovementComponent>();
+  AddBoss(50000);
+  OpenGuard();
+  EXPECT_EQ(losses, 0);
+  for (const float place : {-3.0f, 1.0f, -3.0f}) {
+    movement.SetPosition({place, 0});
+    RunFrames(2);
+    EXPECT_EQ(losses, 1);
+  }
+}
+
+}  // namespace
