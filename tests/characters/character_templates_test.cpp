@@ -10,7 +10,6 @@
 #include "characters/monster_navigator_component.h"
 #include "engine/ui/pictures/label.h"
 #include "entity_world/components/entity_tag_component.h"
-#include "game_data/config/characters/hero_and_monster_config.h"
 #include "game_data/profile/character_stats.h"
 #include "game_data/stats/stats_component.h"
 #include "modifiers/damage/health_component.h"
@@ -31,27 +30,28 @@ class CharacterTemplatesTest : public CharactersTest {
   }
 };
 
-TEST_F(CharacterTemplatesTest, SetsMonstersAndBossesApart) {
+TEST_F(CharacterTemplatesTest, MakesEveryCharacterOfTheGame) {
   const struct {
-    TemplateName name;
     CharacterId id;
-    bool isMonster, isBoss;
-  } cases[] = {{TemplateName::Hero, CharacterId(1, 1), false, false},
-               {TemplateName::Monster, CharacterId(5003, 1), true, false},
-               {TemplateName::Boss, CharacterId(50000, 1), true, true}};
-  for (const auto& [name, id, isMonster, isBoss] : cases) {
+    TemplateName name;
+  } cases[] = {
+      {CharacterId(1, 1), TemplateName::Hero},       {CharacterId(1102, 1), TemplateName::Monster},
+      {CharacterId(4007, 1), TemplateName::Monster}, {CharacterId(5003, 1), TemplateName::Monster},
+      {CharacterId(5004, 1), TemplateName::Monster}, {CharacterId(5005, 1), TemplateName::Monster},
+      {CharacterId(5006, 1), TemplateName::Monster}, {CharacterId(5007, 1), TemplateName::Monster},
+      {CharacterId(40012, 1), TemplateName::Boss},   {CharacterId(50000, 1), TemplateName::Boss},
+  };
+  for (const auto& [id, name] : cases) {
     SCOPED_TRACE(id.StringValue());
-    const auto& row = configs->GetConfig<JsonConfig::Model::HeroAndMonsterConfig>().FindBasicStats(id);
-    EXPECT_EQ(row.ShowTemplateName(), name);
-    const Entity& character = *world->CreateEntity(name, ArgsFor(id));
-    EXPECT_EQ(character.Require<EntityTagComponent>().IsBoss(), isBoss);
+    const bool isMonster = name != TemplateName::Hero;
+    const Entity& character = Add(id, {0, 0});
+    EXPECT_EQ(character.Require<EntityTagComponent>().IsBoss(), name == TemplateName::Boss);
     EXPECT_EQ(character.HasComponent<MonsterNavigatorComponent>(), isMonster);
     EXPECT_EQ(character.Require<AISystem::AIComponent>().manualEnable, isMonster);
     const auto& control = character.Require<HeroStateMachines::HeroStateMachineComponent>();
     EXPECT_EQ(dynamic_cast<const HeroStateMachines::MonsterStateMachineComponent*>(&control) != nullptr,
               isMonster);
   }
-  TakeLog();  // the pool doesn't know the models
 }
 
 TEST_F(CharacterTemplatesTest, TheHeroDoesWhatItsButtonsSay) {
