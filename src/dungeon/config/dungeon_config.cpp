@@ -78,7 +78,9 @@ DungeonConfig DefaultDungeonConfig(const DungeonSpawnConfig::Config& config) {
   DungeonConfig dungeon;
   for (const auto& stage : config.stages) dungeon.stageList.push_back(DefaultStageConfig(stage));
   for (std::size_t i = 0; i < config.gates.size(); ++i) {
-    dungeon.gateList.push_back({static_cast<int>(i), std::string(DefaultGateController::TypeName), {}});
+    GateConfig& gate = dungeon.gateList.emplace_back();
+    gate.id = static_cast<int>(i);
+    gate.className = DefaultGateController::TypeName;
   }
   for (const auto& activator : config.stageActivators) {
     dungeon.stageActivatorList.push_back(
