@@ -25,8 +25,9 @@ void Tell(const ProjectileComponent& projectile, const Notice& notice) {
   Engine::Guarded(nullptr, [&] { notice(*skill); });
 }
 
-bool IsPaused(const ProjectileComponent& projectile) {
-  return projectile.ParentEntityTimeScaleComponent().IsPaused();
+// Its skill may have ended in this very frame.
+bool IsInFlight(const ProjectileComponent& projectile) {
+  return !projectile.IsDestroyed() && !projectile.ParentEntityTimeScaleComponent().IsPaused();
 }
 
 float InCastersTime(const ProjectileComponent& projectile, float deltaTime) {
@@ -57,7 +58,7 @@ Engine::LayerMask ProjectileSystem::LayersToTouch() const {
 
 void ProjectileSystem::Process(Entity* entity, float deltaTime) {
   const auto& projectile = entity->Require<ProjectileComponent>();
-  if (!IsPaused(projectile))
+  if (IsInFlight(projectile))
     Engine::Guarded(nullptr, [&] { Fly(*entity, InCastersTime(projectile, deltaTime)); });
 }
 
@@ -132,7 +133,7 @@ void ProjectileSystem::End() {
   ShareContacts();
   for (Entity* const entity : ActiveEntities()) {
     auto& projectile = entity->Require<ProjectileComponent>();
-    if (entity->DeletingState() || IsPaused(projectile)) continue;
+    if (!IsInFlight(projectile)) continue;
     Engine::Guarded(nullptr, [&] {
       projectile.Update(InCastersTime(projectile, DeltaTime()),
                         entity->Require<ProjectileCollisionComponent>());

@@ -150,7 +150,7 @@ TEST_F(ShippedSkillsTest, TheHeroesCombosLeaveTimeForTheNextPress) {
 
 bool IsBlow(const BaseEvent& event) {
   const auto* const cast = dynamic_cast<const CastProjectileAction*>(event.action.get());
-  return cast != nullptr && !cast->ShowEnabledModifiers().empty();
+  return cast != nullptr && cast->projectile->damageScale > 0 && !cast->ShowEnabledModifiers().empty();
 }
 
 bool IsWarning(const BaseEvent& event) {

@@ -11,9 +11,10 @@ ProjectileMovementComponent::ProjectileMovementComponent(
     : model(std::move(projectileModel)), collider(std::move(projectileCollider)), position(startPosition) {}
 
 void ProjectileMovementComponent::Prepare() {
-  model->GetCreationPromise()
-      .Then(Engine::WhileAlive(this, [this] { SetPosition(position); }))
-      .PassTo(creationPromise);
+  const auto place = [this] {
+    if (model->GameObject()) SetPosition(position);  // none when the skill has ended meanwhile
+  };
+  model->GetCreationPromise().Then(Engine::WhileAlive(this, place)).PassTo(creationPromise);
 }
 
 void ProjectileMovementComponent::SetPosition(const glm::vec2& newPosition) {
