@@ -8,8 +8,8 @@ class MonsterAttacksTest : public CharactersTest, public testing::WithParamInter
 
 TEST_P(MonsterAttacksTest, FindTheHeroAndLeaveHimTimeToStrikeBack) {
   constexpr int fight = 15 * 60, timeToStrikeBack = 60;  // frames
-  Entity& hero = AddHero({2, 0});
-  Add(CharacterId(GetParam(), 1), {-4, 0});
+  Entity& hero = AddHero({12, 0});
+  Add(CharacterId(GetParam(), 1), {8, 0});
   auto& health = hero.Require<HealthComponent>();
   std::vector<int> hits;
   int frame = 0;

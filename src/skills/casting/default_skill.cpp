@@ -95,9 +95,8 @@ void DefaultSkill::OnProjectileHitTargets(ProjectileComponent& projectile,
 
 void DefaultSkill::OnProjectileDestroy(ProjectileComponent& projectile) {
   Skill::OnProjectileDestroy(projectile);
-  const auto args = std::make_shared<TemplateArgs>();
-  args->SetEntry(TemplateArgsName::Position, glm::vec3(PositionOf(projectile), 0));
-  TriggerEventWithLaunchArgs(projectile.LifetimeConfigAtEndOfLifetime()->eventIdAtEndOfLifetime, args);
+  TriggerEventWithLaunchArgs(projectile.LifetimeConfigAtEndOfLifetime()->eventIdAtEndOfLifetime,
+                             ArgsAt(PositionOf(projectile)));
 }
 
 void DefaultSkill::TriggerEventWithLaunchArgs(int id, const std::shared_ptr<TemplateArgs>& args) {
@@ -122,6 +121,12 @@ Skill::Event DefaultSkill::LaunchOf(const ProjectileComponent& projectile) const
 
 glm::vec2 DefaultSkill::PositionOf(const ProjectileComponent& projectile) {
   return projectile.Entity()->Require<ProjectileMovementComponent>().Position();
+}
+
+std::shared_ptr<TemplateArgs> DefaultSkill::ArgsAt(const glm::vec2& position) {
+  auto args = std::make_shared<TemplateArgs>();
+  args->SetEntry(TemplateArgsName::Position, glm::vec3(position, 0));
+  return args;
 }
 
 }  // namespace Skills

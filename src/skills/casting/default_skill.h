@@ -58,6 +58,7 @@ class DefaultSkill : public Skill {
   // The event that launched it; none for what a derived class launched in its own way.
   Event LaunchOf(const ProjectileComponent& projectile) const;
   static glm::vec2 PositionOf(const ProjectileComponent& projectile);
+  static std::shared_ptr<TemplateArgs> ArgsAt(const glm::vec2& position);  // for events that happen there
 
   const SkillDependencies dependencies;
   std::unordered_map<Event, std::shared_ptr<TemplateArgs>> argsByBaseEvent;  // for launches

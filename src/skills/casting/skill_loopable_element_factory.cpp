@@ -2,15 +2,12 @@
 
 #include "entity_world/templates/template_args.h"
 #include "foundation/dlog.h"
-#include "modifiers/base/modifier.h"
-#include "modifiers/base/modifier_info.h"
-#include "modifiers/damage/damage_system.h"
 #include "skills/config/actions/camera_action.h"
 #include "skills/config/actions/cast_enemy_skill_action.h"
-#include "skills/config/actions/modifier_action.h"
 #include "skills/config/actions/teleport_action.h"
 #include "skills/config/base_event.h"
 #include "skills/config/record_as.h"
+#include "skills/elements/add_modifier.h"
 #include "skills/elements/animation_playback.h"
 #include "skills/elements/camera_add_target.h"
 #include "skills/elements/camera_cinematic_zoom_to_self.h"
@@ -32,21 +29,6 @@
 namespace Skills {
 
 namespace {
-
-void AddModifier(Skill& skill, const BaseEvent& event, Character& target) {
-  const glm::vec2 place = target.Position();
-  const auto info = std::make_shared<Modifiers::ModifierInfo>(
-      RecordAs<ModifierAction>(event.action)->modifierConfig, skill);
-  const Modifiers::ModifierSource source{.caster = skill.Caster().Entity(),
-                                         .target = target.Entity(),
-                                         .projectilePosition = place,
-                                         .impactPosition = place,
-                                         .skill = skill,
-                                         .skillId = skill.ShowSkillId()};
-  if (auto modifier = DamageSystem::Instance().CreateModifier(info, source)) {
-    target.AddModifier(std::move(modifier));
-  }
-}
 
 std::shared_ptr<Loopable> DoneAtOnce() { return std::make_shared<ImmediatelyFinishedLoopable>(); }
 

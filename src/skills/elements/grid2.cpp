@@ -3,17 +3,16 @@
 #include <algorithm>
 #include <vector>
 
-#include "engine/core/exception.h"
 #include "entity_world/battle_utils.h"
 
 namespace Skills {
 
-glm::vec2 Grid2::ObtainFirstTime(const glm::vec2& pivot, const glm::vec2& startPosition) {
+std::optional<glm::vec2> Grid2::ObtainFirstTime(const glm::vec2& pivot, const glm::vec2& startPosition) {
   lastTwoPlaces = {startPosition};
   return Obtain(pivot);
 }
 
-glm::vec2 Grid2::Obtain(const glm::vec2& pivot) {
+std::optional<glm::vec2> Grid2::Obtain(const glm::vec2& pivot) {
   const glm::vec2 bottomLeft = BottomLeft(pivot);
   const glm::vec2 cellSize{layout.width / static_cast<float>(layout.columnCount),
                            layout.height / static_cast<float>(layout.rowCount)};
@@ -24,7 +23,7 @@ glm::vec2 Grid2::Obtain(const glm::vec2& pivot) {
       if (IsFree(center)) freeCells.push_back(center);
     }
   }
-  if (freeCells.empty()) throw Engine::Exception("There is no free cell to teleport to");
+  if (freeCells.empty()) return std::nullopt;
 
   const int picked = BattleUtils::RandomRange(0, static_cast<int>(freeCells.size()));
   lastTwoPlaces.push_back(freeCells[static_cast<std::size_t>(picked)]);

@@ -2,6 +2,7 @@
 
 #include <deque>
 #include <glm/glm.hpp>
+#include <optional>
 
 namespace Skills {
 
@@ -21,9 +22,9 @@ class Grid2 {
 
   explicit Grid2(const Layout& gridLayout) : layout(gridLayout) {}
 
-  // The centre of a free cell. Both fail when there is none.
-  glm::vec2 ObtainFirstTime(const glm::vec2& pivot, const glm::vec2& startPosition);
-  glm::vec2 Obtain(const glm::vec2& pivot);
+  // The centre of a free cell, or none.
+  std::optional<glm::vec2> ObtainFirstTime(const glm::vec2& pivot, const glm::vec2& startPosition);
+  std::optional<glm::vec2> Obtain(const glm::vec2& pivot);
 
  private:
   glm::vec2 BottomLeft(const glm::vec2& pivot) const;

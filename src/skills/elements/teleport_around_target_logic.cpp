@@ -61,7 +61,8 @@ glm::vec2 TeleportAroundTargetLogic::ChoosePosition() {
   const Character* const target = environment.FindEnemy(*caster);
   NotNullReference::Check(target, "The enemy to teleport to");
   const glm::vec2 pivot = target->Position();
-  return isFirst ? grid2.ObtainFirstTime(pivot, caster->Position()) : grid2.Obtain(pivot);
+  const glm::vec2 own = caster->Position();
+  return (isFirst ? grid2.ObtainFirstTime(pivot, own) : grid2.Obtain(pivot)).value_or(own);
 }
 
 void TeleportAroundTargetLogic::EndTeleport() {

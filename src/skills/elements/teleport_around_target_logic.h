@@ -15,7 +15,7 @@ class Environment;
 class Skill;
 
 // Lets the caster jump from place to place around the first enemy, with a lightning from each to the next. It
-// goes on until it is done or its skill ends.
+// goes on until it is done or its skill ends. Without a free place it stays where it is, which counts too.
 class TeleportAroundTargetLogic final : public Loopable {
  public:
   TeleportAroundTargetLogic(const BaseEvent& ef, Character& caster, Environment& environment, Skill& skill);

@@ -2,7 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include "engine/core/exception.h"
 #include "support/application_test.h"
 
 namespace {
@@ -15,10 +14,10 @@ TEST_F(Grid2Test, PicksCellsAwayFromTheLastTwoPlaces) {
   Grid2 grid({.width = 6, .height = 3, .mostLeft = -10, .mostRight = 10, .blacklistRadius = 1.5f});
   const glm::vec2 target{4, 1};
   glm::vec2 before{4, 1};
-  glm::vec2 last = grid.ObtainFirstTime(target, before);
+  glm::vec2 last = grid.ObtainFirstTime(target, before).value();
   EXPECT_GE(glm::distance(last, before), 1.5f);
   for (int i = 0; i < 100; ++i) {
-    const glm::vec2 next = grid.Obtain(target);
+    const glm::vec2 next = grid.Obtain(target).value();
     EXPECT_GE(glm::distance(next, last), 1.5f);
     EXPECT_GE(glm::distance(next, before), 1.5f);
     EXPECT_TRUE(next.x == 2 || next.x == 4 || next.x == 6) << next.x;
@@ -38,9 +37,9 @@ TEST_F(Grid2Test, StaysOnTheStage) {
   EXPECT_EQ(pickAt(9), glm::vec2(3.5f, 2));
 }
 
-TEST_F(Grid2Test, FailsWithoutAFreeCell) {
+TEST_F(Grid2Test, HasNothingWithoutAFreeCell) {
   Grid2 grid({.mostLeft = -5, .mostRight = 5, .blacklistRadius = 9});
-  EXPECT_THROW(grid.ObtainFirstTime({0, 0}, {0, 0}), Engine::Exception);
+  EXPECT_EQ(grid.ObtainFirstTime({0, 0}, {0, 0}), std::nullopt);
 }
 
 }  // namespace

@@ -3,7 +3,6 @@
 #include "engine/effects/lightning_bolt.h"
 #include "engine/json/member_list.h"
 #include "entity_world/movement/map_collider_boundaries_config.h"
-#include "entity_world/templates/template_args.h"
 #include "skills/classes/parts/manual_events.h"
 #include "skills/config/skill_frame_config.h"
 #include "skills/elements/vfx.h"
@@ -38,7 +37,7 @@ void Character5007Skill2::AddEventFrame(int phaseIndex, Event eventFrame) {
 void Character5007Skill2::OnUpdate(float) {
   if (targetLock.Comes(Elapsed())) LockTarget();
   for (Strike* const strike : {&damage, &lightning, &groundImpact}) {
-    if (strike->moment.Comes(Elapsed())) Trigger(strike->event, AtPosition());
+    if (strike->moment.Comes(Elapsed())) Trigger(strike->event, ArgsAt(position));
   }
 }
 
@@ -48,14 +47,8 @@ void Character5007Skill2::LockTarget() {
   position = dependencies.environment.MapColliders().ClampPositionToGround(target->Position());
 }
 
-std::shared_ptr<TemplateArgs> Character5007Skill2::AtPosition() const {
-  auto args = std::make_shared<TemplateArgs>();
-  args->SetEntry(TemplateArgsName::Position, glm::vec3(position, 0));
-  return args;
-}
-
 Skill::Projectiles Character5007Skill2::LaunchProjectiles(const Event& event) {
-  argsByBaseEvent[event] = AtPosition();
+  argsByBaseEvent[event] = ArgsAt(position);
   return DefaultSkill::LaunchProjectiles(event);
 }
 

@@ -39,7 +39,6 @@ class Character5007Skill2 final : public DefaultSkill {
   };
 
   void LockTarget();
-  std::shared_ptr<TemplateArgs> AtPosition() const;
 
   const Info& info;
   Moment targetLock;
