@@ -1,4 +1,5 @@
 #include "modifiers/damage/health_component.h"
+#include "skills/binding/skill_component.h"
 #include "support/characters_test.h"
 
 namespace {
@@ -9,7 +10,8 @@ class MonsterAttacksTest : public CharactersTest, public testing::WithParamInter
 TEST_P(MonsterAttacksTest, FindTheHeroAndLeaveHimTimeToStrikeBack) {
   constexpr int fight = 15 * 60, timeToStrikeBack = 60;  // frames
   Entity& hero = AddHero({12, 0});
-  Add(CharacterId(GetParam(), 1), {8, 0});
+  const bool standsStill = GetParam() == 50000;
+  Add(CharacterId(GetParam(), 1), {standsStill ? 8 : 6, 0});
   auto& health = hero.Require<HealthComponent>();
   std::vector<int> hits;
   int frame = 0;
@@ -32,5 +34,24 @@ TEST_P(MonsterAttacksTest, FindTheHeroAndLeaveHimTimeToStrikeBack) {
 INSTANTIATE_TEST_SUITE_P(Groups, MonsterAttacksTest,
                          testing::Values(1102, 4007, 5003, 5004, 5005, 5006, 5007, 40012, 50000),
                          [](const auto& group) { return std::to_string(group.param); });
+
+class BroodTest : public CharactersTest {};
+
+TEST_F(BroodTest, ComesOutOfItsBearerOnce) {
+  Add(CharacterId(5004, 1), {9, 0});  // one is there already
+  const Entity& bearer = Add(CharacterId(5003, 1), {0, 0});
+  auto& character = bearer.Require<Skills::SkillComponent>().Character();
+  character.CastSkill(SkillId("5003_Passive1_1"), SkillCastingSource::FromEntityCreation());
+  for (int i = 0; i < 2; ++i) character.OnCharacterDeath(character);
+  character.InterruptOngoingSkills();
+  RunFrames(180);
+  int clingers = 0;
+  world->VisitEntitiesByGroup("B", EntityType::Creature, [&](const Entity* one) {
+    if (one->Require<Skills::SkillComponent>().Character().CharacterId() != CharacterId(5004, 1)) return;
+    ++clingers;
+    EXPECT_TRUE(one->Require<MovementComponent>().IsGrounded());
+  });
+  EXPECT_EQ(clingers, 1 + 3);
+}
 
 }  // namespace
