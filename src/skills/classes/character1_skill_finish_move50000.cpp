@@ -40,11 +40,20 @@ void Character1SkillFinishMove50000::OnCast(Character& character) {
   movement = character.Entity().ShareComponent<MovementComponent>();
   originalOrientation = movement->Orientation();
   originalSmoothness = Camera().smoothness.y;
-  if (const Character* const boss = dependencies.environment.FindEnemy(character)) {
-    joint = boss->SceneObject().FindDescendant(info.attachmentJoint);
-  }
+  FindJoint();
   SetFallable(false);
   FinishMoveSkill::OnCast(character);
+}
+
+// The move is named after its boss, who needn't be alone.
+void Character1SkillFinishMove50000::FindJoint() {
+  using enum FindingFilter;
+  const auto enemies = dependencies.environment.FindNearbyCharacters(Caster(), {0, 0, 0}, 999,
+                                                                     {ExcludeMe, ExcludeDead, ExcludeAllies});
+  for (const Character* const enemy : enemies) {
+    if (enemy->CharacterId().GroupId() != ShowSkillId().MinorId()) continue;
+    joint = enemy->SceneObject().FindDescendant(info.attachmentJoint);
+  }
 }
 
 void Character1SkillFinishMove50000::OnPreFinish(Character& character) {

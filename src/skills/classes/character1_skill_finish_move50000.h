@@ -46,6 +46,7 @@ class Character1SkillFinishMove50000 final : public FinishMoveSkill {
  private:
   enum class State { JumpTowardTarget, Attached, Detached };
 
+  void FindJoint();
   void Attach();
   void Ride(float dt);
   void Detach();

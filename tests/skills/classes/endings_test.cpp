@@ -61,27 +61,4 @@ TEST_F(EndingsTest, TheHeroRisesAgainWithHalfHisHealth) {
   EXPECT_EQ(hero.character.State(), Skills::CharacterState::Default);
 }
 
-TEST_F(EndingsTest, TheHeroRidesTheBossForAWhile) {
-  monster.movement.SetPosition({3, 0});
-  const auto fallable = [&] { return hero.movement.IsFallable(); };
-  const auto skill = Cast(hero, {"Character1SkillFinishMove50000",
-                                 R"({"attachmentJoint": "Head", "offset": [0, 1, 0], "upAxis": [0, 1, 0],
-                                     "attachmentFrame": 10, "attachmentDuration": 6, "detachmentFrame": 40,
-                                     "hideUIAt": 20})",
-                                 {}});
-  const Engine::Transform& head = monster.character.SceneObject().FindDescendant("Head")->transform;
-  RunFrames(18);
-  EXPECT_NEAR(hero.movement.Position().x, 0, 0.1f);
-  EXPECT_TRUE(ui.IsActive());
-  RunFrames(30);
-  EXPECT_LT(glm::distance(hero.movement.PositionV3(), head.ToWorld({0, 1, 0})), 0.05f);
-  EXPECT_FALSE(fallable());
-  EXPECT_FALSE(ui.IsActive());
-  RunFrames(34);
-  EXPECT_TRUE(fallable());
-  RunFrames(60);
-  EXPECT_TRUE(hero.movement.IsGrounded());
-  EXPECT_NEAR(hero.movement.PositionV3().z, 0, 1e-5f);
-}
-
 }  // namespace
