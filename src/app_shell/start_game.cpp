@@ -7,7 +7,7 @@
 #include "app_shell/main/main_context.h"
 #include "app_shell/title/title_scene_context.h"
 #include "app_shell/title/title_scene_view.h"
-#include "battle_ui/screen/tween_slider.h"
+#include "battle_ui/scene_components.h"
 #include "characters/scene_components.h"
 #include "dungeon/scene_components.h"
 #include "engine/scene/component_names.h"
@@ -28,6 +28,7 @@
 #include "interface/texts/localized_label.h"
 #include "interface/texts/text_style.h"
 #include "interface/tuning/hack_tool.h"
+#include "meta_screens/equipment/equipment_view.h"
 #include "modifiers/modifier_records.h"
 #include "projectiles/scene_components.h"
 #include "skills/casting/skill_class_names.h"
@@ -56,7 +57,6 @@ void DefineGame() {
   Engine::NameComponent<RotationDisplay>();
   Engine::NameComponent<SortingLayerHelper>();
   Engine::NameComponent<BackGroundAutoResize>();
-  Engine::NameComponent<TweenSlider>();
   Engine::NameComponent<LoadNewLocalizationManager>();
   Engine::NameComponent<LocalizedLabel>();
   Engine::NameComponent<FontColor>();
@@ -77,6 +77,8 @@ void DefineGame() {
   Modifiers::NameRecords();
   NameProjectileSceneComponents();
   NameDungeonSceneComponents();
+  NameBattleSceneComponents();
+  Engine::NameComponent<EquipmentView>();
   Engine::RecordTypes<Engine::DataAsset>::Add<HUDConfig>();
   Engine::RecordTypes<Engine::DataAsset>::Add<HackTool>();
 }

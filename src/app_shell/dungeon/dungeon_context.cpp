@@ -4,6 +4,8 @@
 #include "app_shell/dungeon/start_dungeon_context_command.h"
 #include "app_shell/entry/cross_context_binding_config.h"
 #include "app_shell/loading/scene_loader.h"
+#include "battle_ui/init_battle_interface_command.h"
+#include "battle_ui/pickups/on_equipment_drop_command.h"
 #include "dungeon/contexts/on_entity_creation_completed_command.h"
 #include "dungeon/contexts/on_entity_death_command.h"
 #include "dungeon/contexts/resurrect_command.h"
@@ -14,12 +16,13 @@ void DungeonContext::MapBindings() {
 
   injectionBinder.BindSingleton<OnWinSignal>();
   injectionBinder.BindSingleton<OnLoseSignal>();
-  injectionBinder.BindSingleton<OnEquipmentDropSignal>();
   injectionBinder.BindSingleton<DisableInputAndAISignal>();
   injectionBinder.BindSingleton<PlayBossAppearEffectSignal>();
+  injectionBinder.BindSingleton<EquipmentPickupNotify>();
 
   commandBinder.Bind<StartDungeonContextSignal>()
       .To<StartDungeonContextCommand>()
+      .To<InitBattleInterfaceCommand>()
       .To<CheckDisableMapTerrainCmd>()
       .To<FinishSetupDungeonCommand>()
       .To<SetupPowerUpRuneSystem>()
@@ -28,6 +31,8 @@ void DungeonContext::MapBindings() {
   commandBinder.Bind<OnEntityCreationCompletedSignal>().To<OnEntityCreationCompletedCommand>().Pooled();
   commandBinder.Bind<OnEntityDeathSignal>().To<OnEntityDeathCommand>().Pooled();
   commandBinder.Bind<ResurrectSignal>().To<ResurrectCommand>();
+  commandBinder.Bind<OnEquipmentDropSignal>().To<OnEquipmentDropCommand>();
+  commandBinder.Bind<ShowDungeonPickupSignal>().To<ShowDungeonPickupPopupCmd>();
   CrossContextBindingConfig::MapBindings(injectionBinder, commandBinder, mediationBinder);
 }
 

@@ -7,6 +7,16 @@ void TweenSlider::SetValue(float value) {
   onChange.Raise(value);
 }
 
+void TweenSlider::TrailTo(float value) {
+  constexpr float BEYOND = 0.005f;
+  from = Value();
+  to = value - BEYOND;
+  duration = 0.5f;
+  delay = 0.2f;
+  ResetToBeginning();
+  PlayForward();
+}
+
 void TweenSlider::Apply(float factor) { SetValue((1 - factor) * from + factor * to); }
 
 Engine::Slider& TweenSlider::Slider() {

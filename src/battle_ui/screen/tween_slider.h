@@ -17,6 +17,8 @@ class TweenSlider final : public Engine::Tween {
   float Value() { return Slider().Value(); }
   void SetValue(float value);
 
+  // Lets the slider trail behind a bar that has gone there at once: after a moment, and a little beyond.
+  void TrailTo(float value);
   Engine::Event<float> onChange;  // after every SetValue, also of the same value
 
   void Fields(Engine::FieldList& fields) override;

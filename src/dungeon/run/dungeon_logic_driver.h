@@ -26,7 +26,6 @@ class DungeonLogicDriver final : public Engine::Component, public LogicInterface
   };
   void Start_(Run builtRun);
   void End();  // the run is over; nobody may ask for it any more
-  int GetStageCount() const { return run.dungeonLogic->StageCount(); }
 
   PromiseWorld& World() const override { return *run.world; }
   Entity* EntityToControl() const override { return entityToControl.Get(); }
@@ -35,6 +34,7 @@ class DungeonLogicDriver final : public Engine::Component, public LogicInterface
   ::EntitySpawner& EntitySpawner() const override { return *run.entitySpawner; }
 
   void ControlEntity(Entity& entity) override;
+  int GetStageCount() const override { return run.dungeonLogic->StageCount(); }
 
   Engine::Event<float>& OnInputPolling() override { return run.userInputPollingPhase->listeners; }
   Engine::Event<float>& OnBeforeUpdateWorld() override { return run.preWorldUpdatePhase->listeners; }

@@ -23,6 +23,7 @@ class LogicInterface {
   // The hero under the player's thumbs, whom alone the camera follows.
   virtual void ControlEntity(Entity& entity) = 0;
 
+  virtual int GetStageCount() const = 0;
   // Each with a stage's order and the number of stages.
   Engine::Event<int, int> onChangeStage;
   Engine::Event<int, int> onClearStage;

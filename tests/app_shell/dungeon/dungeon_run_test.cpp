@@ -107,6 +107,7 @@ TEST_F(DungeonRunTest, IsLostWithTheHeroAndGoesOnAfterAResurrection) {
   Enter();
   RunFrames(90);  // he has to stand on his feet first
   LoseHero();
+  RunFrames(30);  // he falls
 
   bool isHidden = false;
   const auto resurrect = Shared<GlobalData>()->GetLastestContext().injectionBinder.Get<ResurrectSignal>();

@@ -1,0 +1,60 @@
+#include "battle_ui/pickups/dungeon_pickup_popup.h"
+
+#include "engine/core/guarded.h"
+#include "engine/scene/field_list.h"
+#include "foundation/loading/prefab_utils.h"
+#include "game_data/config/config_manager.h"
+#include "game_data/equipment/equipment_display.h"
+#include "game_data/profile/main_character_data.h"
+#include "interface/layout/asset_paths.h"
+#include "interface/texts/hud_config.h"
+#include "interface/texts/localization_text.h"
+#include "meta_screens/equipment/equipment_view.h"
+
+void DungeonPickupPopup::Inject(Engine::Injector& inject) {
+  AbsPopup::Inject(inject);
+  inject(mainCharacterData);
+  inject(configManager);
+}
+
+void DungeonPickupPopup::Fields(Engine::FieldList& fields) {
+  fields.Part("equipmentContainer", equipmentContainer);
+  fields.Part("lb_text", lb_text);
+  fields.Part("PlayTween", PlayTween);
+  fields.Part("wg", wg);
+}
+
+void DungeonPickupPopup::OnCreated() {
+  AbsPopup::OnCreated();
+  equipmentView = PrefabUtils::InstantiatePrefab(*equipmentContainer, AssetPaths::EQUIPMENT_VIEW)
+                      .Require<EquipmentView>();
+  PlayTween->finished.Subscribe([this] {
+    Hide();
+    // Out of the way first: it may show the next one here.
+    if (const auto close = std::exchange(onFinish, nullptr)) close();
+  });
+}
+
+void DungeonPickupPopup::OnShowPopup(const std::shared_ptr<ShowDungeonPickupParameter>& parameter) {
+  wg->color.a = 0;
+  onFinish = parameter->OnClose;
+  PlayTween->PlayForward();
+  equipmentView->Show(EquipmentCollectData(parameter->EquipmentConfigId, 1), parameter->CharacterId);
+  ShowName(parameter->EquipmentConfigId);
+}
+
+void DungeonPickupPopup::ShowName(const EquipmentConfigId& item) {
+  const HUDTextInfo* const style = EquipmentUtils::GetHudConfigForRarity(item.rarity);
+  const Engine::Color color = style == nullptr ? Engine::Color::WHITE : style->color;
+  const std::string name =
+      EquipmentUtils::GetName(item, MiscExtension::CharacterId(*mainCharacterData), *configManager);
+  lb_text->text = fmt::format(fmt::runtime(LocalizationText::OBTAINED_EQUIPMENT_NOTIFY()),
+                              Engine::ColorDigits(color), name);
+}
+
+ShowDungeonPickupPopupCmd::ShowDungeonPickupPopupCmd()
+    : ShowPopupCmd(AssetPaths::DUNGEON_PICKUP_POPUP, CameraGroup::UI_2) {}
+
+void ShowDungeonPickupPopupCmd::Execute() {
+  Engine::Guarded(nullptr, [this] { ShowPopupCmd::Execute(); });
+}

@@ -1,0 +1,40 @@
+#include "battle_ui/scene_components.h"
+
+#include "battle_ui/guidance/dungeon_effect_go_next_stage_view.h"
+#include "battle_ui/guidance/dungeon_objective_item_view.h"
+#include "battle_ui/health/main_info_view.h"
+#include "battle_ui/health/monster_info_view.h"
+#include "battle_ui/health/progress_bar_two_color.h"
+#include "battle_ui/health/sub_hp_bar_view.h"
+#include "battle_ui/input/aether_resources_bar.h"
+#include "battle_ui/input/user_button_input_layout.h"
+#include "battle_ui/pickups/dungeon_pickup_popup.h"
+#include "battle_ui/screen/battle_ui_view.h"
+#include "battle_ui/screen/button_high_light.h"
+#include "battle_ui/screen/combo_counter_view.h"
+#include "battle_ui/screen/dungeon_start_container.h"
+#include "battle_ui/statistics/dungeon_get_star_condition_view.h"
+#include "engine/scene/component_names.h"
+
+void NameBattleSceneComponents() {
+  Engine::NameComponent<AetherResourcesBar>();
+  Engine::NameComponent<BattleUIView>();
+  Engine::NameComponent<ButtonHeal>();
+  Engine::NameComponent<ButtonHighLight>();
+  Engine::NameComponent<ButtonSkillView>();
+  Engine::NameComponent<ComboCounterView>();
+  Engine::NameComponent<DetectInputPress>();
+  Engine::NameComponent<DungeonEffectGoNextStageView>();
+  Engine::NameComponent<DungeonGetStarConditionView>();
+  Engine::NameComponent<DungeonObjectiveItemView>();
+  Engine::NameComponent<DungeonPickupPopup>();
+  Engine::NameComponent<DungeonStartContainer>();
+  Engine::NameComponent<JoyStick>();
+  Engine::NameComponent<MainInfoView>();
+  Engine::NameComponent<MonsterInfoView>();
+  Engine::NameComponent<MultiBarView>();
+  Engine::NameComponent<ProgressBarTwoColor>();
+  Engine::NameComponent<SubHpBarView>();
+  Engine::NameComponent<TweenSlider>();
+  Engine::NameComponent<UserButtonInputLayout>();
+}

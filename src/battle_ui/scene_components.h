@@ -1,0 +1,4 @@
+#pragma once
+
+// Makes the components of the battle's layouts known to template files.
+void NameBattleSceneComponents();
