@@ -7,6 +7,8 @@
 #include <cstdlib>
 #include <thread>
 
+#include "host/window.h"
+
 namespace Host {
 namespace {
 
@@ -24,9 +26,21 @@ int ReadCount(std::string_view text) {
   int count = 0;
   const auto [end, error] = std::from_chars(text.begin(), text.end(), count);
   if (error != std::errc() || end != text.end() || count < 0) {
-    throw Engine::ArgumentException(fmt::format("'{}' is no number of frames", text));
+    throw Engine::ArgumentException(fmt::format("'{}' is no number that fits here", text));
   }
   return count;
+}
+
+// Such as 1280x720.
+glm::ivec2 ReadSize(std::string_view text) {
+  const std::size_t middle = std::min(text.find('x'), text.size());
+  const glm::ivec2 size{ReadCount(text.substr(0, middle)),
+                        ReadCount(text.substr(std::min(middle + 1, text.size())))};
+  constexpr int GREATEST = 8192;
+  if (size.x < 1 || size.y < 1 || size.x > GREATEST || size.y > GREATEST) {
+    throw Engine::ArgumentException(fmt::format("'{}' is no size of a screen", text));
+  }
+  return size;
 }
 
 std::string_view Label(Engine::LogLevel level) {
@@ -73,6 +87,15 @@ Options ReadOptions(std::span<const char* const> arguments) {
       options.frames = ReadCount(value());
     } else if (name == "--fast") {
       options.fast = true;
+    } else if (name == "--headless") {
+      options.isHeadless = true;
+    } else if (name == "--screenshot") {
+      options.screenshot = value();
+    } else if (name == "--at") {
+      options.frames = ReadCount(value());
+      options.fast = options.isHeadless = true;
+    } else if (name == "--size") {
+      options.screenSize = ReadSize(value());
     } else if (name == "--data") {
       options.folders.data = value();
     } else if (name == "--assets") {
@@ -87,19 +110,26 @@ Options ReadOptions(std::span<const char* const> arguments) {
 
 void PrintConsole() { Engine::Console::Current().messages.Subscribe(Print); }
 
-void RunFrames(Engine::Application& application, const Options& options) {
+void RunFrames(Engine::Application& application, const Options& options, Window* window) {
   using Clock = std::chrono::steady_clock;
   // Half a frame at 60 a second: what moves on the screen while something loads stays smooth.
   constexpr double LOADING_TIME = 0.008;
+  constexpr std::chrono::milliseconds HIDDEN_PAUSE(50);
 
   // A fast run is there to be repeated, so its frames don't depend on the machine's speed.
   if (!options.fast) application.SetLoadingTime(LOADING_TIME);
   ListenToSignals();
   auto last = Clock::now();
   const auto goesOn = [&] {
-    return !application.IsQuitting() && !application.HasFailed() && endWasAsked == 0;
+    return !application.IsQuitting() && (window != nullptr || !application.HasFailed()) && endWasAsked == 0;
   };
-  for (int frame = 0; frame != options.frames && goesOn(); ++frame) {
+  for (int frame = 0; frame != options.frames && goesOn();) {
+    if (window != nullptr) window->Hear(application);
+    if (window != nullptr && window->IsHidden()) {
+      std::this_thread::sleep_for(HIDDEN_PAUSE);
+      last = Clock::now();
+      continue;
+    }
     // Counted from the last frame's due time, so that the small delays of waking up don't add up.
     const Seconds length(1.0 / Engine::Clock::Current().TargetFrameRate());
     auto due = last + std::chrono::duration_cast<Clock::duration>(length);
@@ -108,7 +138,9 @@ void RunFrames(Engine::Application& application, const Options& options) {
       std::this_thread::sleep_until(due);
     }
     application.RunFrame(Seconds(due - last).count());
+    if (window != nullptr) window->Show();
     last = due;
+    ++frame;
   }
 }
 

@@ -6,13 +6,18 @@
 
 #include "engine/application.h"
 
-// The machine's side of the game: a headless one, which has no screen, sound or input devices.
+// The machine's side of the game.
 namespace Host {
+
+class Window;
 
 struct Options {
   Engine::Application::Folders folders{"assets", {}};
-  std::optional<int> frames = {};  // none: until the game or the player ends it
-  bool fast = false;               // one frame after the other, without waiting for its time
+  std::optional<int> frames = {};         // none: until the game or the player ends it
+  bool fast = false;                      // one frame after the other, without waiting for its time
+  bool isHeadless = false;                // without a window, even where there is a display
+  std::filesystem::path screenshot = {};  // where to put a picture of the last frame, if anywhere
+  glm::ivec2 screenSize{1280, 720};
 };
 
 // Fails with a message for the player.
@@ -21,8 +26,8 @@ Options ReadOptions(std::span<const char* const> arguments);
 // Writes what the game logs to the standard output.
 void PrintConsole();
 
-// Runs frames until one of the options' ends is reached, the game quits or fails, or a signal asks the
-// process to end.
-void RunFrames(Engine::Application& application, const Options& options);
+// Runs frames, in the window if there is one, until one of the options' ends is reached, the game quits, or a
+// signal asks the process to end. Without a window also until the game fails.
+void RunFrames(Engine::Application& application, const Options& options, Window* window = nullptr);
 
 }  // namespace Host

@@ -1,26 +1,41 @@
 #include <cstdio>
 
 #include "app_shell/start_game.h"
+#include "engine/rendering/paint_screen.h"
 #include "host/host.h"
+#include "host/picture_file.h"
+#include "host/window.h"
 
 namespace {
 
 constexpr std::string_view USAGE =
     "  --frames N    end after N frames\n"
     "  --fast        don't wait between frames\n"
+    "  --headless    open no window\n"
+    "  --size WxH    how large the screen is, in pixels\n"
+    "  --screenshot FILE   write a picture of the last frame (PNG)\n"
+    "  --at N        end after N frames, without a window and without waiting\n"
     "  --data DIR    where saves and preferences are kept\n"
     "  --assets DIR  what the game reads\n";
 
 int Play(const Host::Options& options) {
   Engine::Application application(options.folders);
   Host::PrintConsole();
+  Engine::Screen::Current().width = static_cast<float>(options.screenSize.x);
+  Engine::Screen::Current().height = static_cast<float>(options.screenSize.y);
+  const std::unique_ptr<Host::Window> window = options.isHeadless ? nullptr : Host::Window::Open();
   try {
     StartGame();
+    Host::RunFrames(application, options, window.get());
+    if (!options.screenshot.empty()) {
+      Engine::Canvas canvas;
+      Engine::PaintScreen(canvas);
+      Host::SavePicture(canvas, options.screenshot);
+    }
   } catch (...) {
     Engine::Console::Current().ReportException(std::current_exception());
     return 1;
   }
-  Host::RunFrames(application, options);
   return application.HasFailed() ? 1 : 0;
 }
 

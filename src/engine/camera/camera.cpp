@@ -9,6 +9,7 @@ namespace Engine {
 namespace {
 
 const PerApplication<std::vector<Camera*>> runningCameras;
+const PerApplication<std::vector<Camera*>> camerasInDrawingOrder;  // only its memory lasts
 
 }  // namespace
 
@@ -44,6 +45,16 @@ Camera* Camera::ForLayer(int layer) {
     if (camera->Draws(layer) && (topmost == nullptr || camera->depth > topmost->depth)) topmost = camera;
   }
   return topmost;
+}
+
+const std::vector<Camera*>& Camera::InDrawingOrder() {
+  std::vector<Camera*>& cameras = *camerasInDrawingOrder;
+  cameras.clear();
+  const auto isBelow = [](const Camera* a, const Camera* b) { return a->depth < b->depth; };
+  for (Camera* const camera : *runningCameras) {
+    cameras.insert(std::upper_bound(cameras.begin(), cameras.end(), camera, isBelow), camera);
+  }
+  return cameras;
 }
 
 Camera* Camera::Main() {

@@ -32,7 +32,9 @@ class Camera final : public Component {
 
   // Among running cameras; none where there is none.
   static Camera* ForLayer(int layer);  // the topmost that draws it
-  static Camera* Main();               // the one whose object has the tag "MainCamera"
+  // The running ones, the topmost last. Valid until the next call.
+  static const std::vector<Camera*>& InDrawingOrder();
+  static Camera* Main();  // the one whose object has the tag "MainCamera"
 
   void Fields(FieldList& fields) override;
   void OnEnabled() override;

@@ -25,12 +25,32 @@ glm::vec3 SmoothPoint(const glm::vec3& a, const glm::vec3& b, const glm::vec3& c
 
 }  // namespace
 
-void Drawing::FillPolygon(const Color& color) {
-  for (const PathPoint& point : path) points.push_back(point.place);
-  Finish(color);
+void Drawing::FillPolygon(const Paint& paint) {
+  for (std::size_t i = 0; i < path.size(); ++i) {
+    if (path[i].width > 0) {
+      AddRounded(path[(i + path.size() - 1) % path.size()].place, path[i], path[(i + 1) % path.size()].place);
+    } else {
+      points.push_back(path[i].place);
+    }
+  }
+  Finish(paint);
 }
 
-void Drawing::FillSmooth(const Color& color) {
+void Drawing::AddRounded(const glm::vec3& before, const PathPoint& corner, const glm::vec3& after) {
+  // Neighbouring corners meet in the middle at most.
+  const auto edge = [&](const glm::vec3& other) {
+    const float length = glm::distance(other, corner.place);
+    const float part = length > 0 ? std::min(corner.width / length, 0.5f) : 0;
+    return glm::mix(corner.place, other, part);
+  };
+  const glm::vec3 start = edge(before), end = edge(after);
+  for (int step = 0; step <= SMOOTH_STEPS; ++step) {
+    const float t = static_cast<float>(step) / SMOOTH_STEPS;
+    points.push_back(glm::mix(glm::mix(start, corner.place, t), glm::mix(corner.place, end, t), t));
+  }
+}
+
+void Drawing::FillSmooth(const Paint& paint) {
   const std::size_t count = path.size();
   const auto place = [&](std::size_t i) { return path[i % count].place; };
   for (std::size_t i = 0; i < count; ++i) {
@@ -39,10 +59,10 @@ void Drawing::FillSmooth(const Color& color) {
       points.push_back(SmoothPoint(place(i), place(i + 1), place(i + 2), place(i + 3), t));
     }
   }
-  Finish(color);
+  Finish(paint);
 }
 
-void Drawing::FillLine(const Color& color, float shown) {
+void Drawing::FillLine(const Paint& paint, float shown) {
   if (shown < 1) Shorten(shown);
   const auto isSame = [](const PathPoint& a, const PathPoint& b) {
     return glm::distance(glm::vec2(a.place), glm::vec2(b.place)) < NO_LENGTH;
@@ -51,7 +71,7 @@ void Drawing::FillLine(const Color& color, float shown) {
   if (path.size() == 1) {
     const PathPoint dot = path.front();
     path.clear();
-    return FillEllipse(color, dot.place, {dot.width / 2, 0, 0}, {0, dot.width / 2, 0});
+    return FillEllipse(paint, dot.place, {dot.width / 2, 0, 0}, {0, dot.width / 2, 0});
   }
   // Once around: there on one side, back on the other.
   const std::size_t count = path.empty() ? 0 : 2 * path.size() - 2;
@@ -60,7 +80,7 @@ void Drawing::FillLine(const Color& color, float shown) {
     return path[i < path.size() ? i : count - i];
   };
   for (std::size_t i = 0; i < count; ++i) AddCorner(at(i + count - 1), at(i), at(i + 1));
-  Finish(color);
+  Finish(paint);
 }
 
 void Drawing::Shorten(float part) {
@@ -95,7 +115,7 @@ void Drawing::AddCorner(const PathPoint& before, const PathPoint& corner, const 
   }
 }
 
-void Drawing::FillEllipse(const Color& color, const glm::vec3& middle, const glm::vec3& halfWidth,
+void Drawing::FillEllipse(const Paint& paint, const glm::vec3& middle, const glm::vec3& halfWidth,
                           const glm::vec3& halfHeight) {
   static const glm::vec2 step{std::cos(2 * HALF_TURN / ELLIPSE_CORNERS),
                               std::sin(2 * HALF_TURN / ELLIPSE_CORNERS)};
@@ -103,22 +123,46 @@ void Drawing::FillEllipse(const Color& color, const glm::vec3& middle, const glm
   for (int i = 0; i < ELLIPSE_CORNERS; ++i, direction = Turned(direction, step)) {
     points.push_back(middle + halfWidth * direction.x + halfHeight * direction.y);
   }
-  Finish(color);
+  Finish(paint);
+}
+
+void Drawing::CutToBox(const glm::vec2& lowerLeft, const glm::vec2& lowerRight, const glm::vec2& upperLeft) {
+  Cut(lowerLeft, lowerRight - lowerLeft);
+  Cut(lowerRight, lowerLeft - lowerRight);
+  Cut(lowerLeft, upperLeft - lowerLeft);
+  Cut(upperLeft, lowerLeft - upperLeft);
+}
+
+// An outline keeps its windings when the part beyond the line is laid flat onto it.
+void Drawing::CutOff(const CutLine& line, std::size_t first) {
+  uncut.assign(points.begin() + static_cast<std::ptrdiff_t>(first), points.end());
+  points.resize(first);
+  const auto distance = [&](const glm::vec3& point) {
+    return glm::dot(glm::vec2(point) - line.point, line.inward);
+  };
+  for (std::size_t i = 0; i < uncut.size(); ++i) {
+    const glm::vec3 &start = uncut[i], &end = uncut[(i + 1) % uncut.size()];
+    const float from = distance(start), to = distance(end);
+    if (from >= 0) points.push_back(start);
+    if ((from >= 0) != (to >= 0)) points.push_back(glm::mix(start, end, from / (from - to)));
+  }
 }
 
 // Whatever encloses nothing or can't be seen is left out.
-void Drawing::Finish(const Color& color) {
+void Drawing::Finish(const Paint& paint) {
   path.clear();
   const std::size_t first = pieces.empty() ? 0 : pieces.back().first + pieces.back().count;
+  for (const CutLine& line : cuts) CutOff(line, first);
   const std::size_t count = points.size() - first;
-  if (count < 3 || color.a <= 0) return points.resize(first);
-  pieces.push_back({color, first, count});
+  if (count < 3 || (paint.top.a <= 0 && paint.bottom.a <= 0)) return points.resize(first);
+  pieces.push_back({paint.top, paint.bottom, first, count});
 }
 
 void Drawing::Clear() {
   path.clear();
   points.clear();
   pieces.clear();
+  cuts.clear();
 }
 
 }  // namespace Engine

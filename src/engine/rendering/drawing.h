@@ -8,12 +8,22 @@
 
 namespace Engine {
 
+// A colour, or two that pass into each other from the top of a piece to its bottom.
+struct Paint {
+  Paint(const Color& color) : top(color), bottom(color) {}
+  Paint(const Color& topColor, const Color& bottomColor) : top(topColor), bottom(bottomColor) {}
+
+  Color top;
+  Color bottom;
+};
+
 // A picture made of flat pieces in the world, the later covering the earlier. A painter only has to fill
 // their outlines; where one crosses itself, everything that it winds around lies inside.
 class Drawing {
  public:
   struct Piece {
     Color color;
+    Color bottomColor;
     std::size_t first;  // of its outline among all points
     std::size_t count;
   };
@@ -23,15 +33,22 @@ class Drawing {
     return std::span(points).subspan(piece.first, piece.count);
   }
 
-  // First the points of a path, then what becomes of it. The width counts for lines.
+  // First the points of a path, then what becomes of it. The width is a line's; for a polygon it is the
+  // radius of the corner.
   void Add(const glm::vec3& point, float width = 0) { path.push_back({point, width}); }
-  void FillPolygon(const Color& color);
-  void FillSmooth(const Color& color);  // an outline that runs through the points without corners
+  void FillPolygon(const Paint& paint);
+  void FillSmooth(const Paint& paint);  // an outline that runs through the points without corners
   // With round ends. Only the given part of its length is drawn.
-  void FillLine(const Color& color, float shown = 1);
+  void FillLine(const Paint& paint, float shown = 1);
 
-  void FillEllipse(const Color& color, const glm::vec3& middle, const glm::vec3& halfWidth,
+  void FillEllipse(const Paint& paint, const glm::vec3& middle, const glm::vec3& halfWidth,
                    const glm::vec3& halfHeight);
+
+  // Of what follows, only the part on one side of a line is drawn.
+  void Cut(const glm::vec2& point, const glm::vec2& inward) { cuts.push_back({point, inward}); }
+  // To a box with these corners, which makes four cuts.
+  void CutToBox(const glm::vec2& lowerLeft, const glm::vec2& lowerRight, const glm::vec2& upperLeft);
+  void TakeBackCuts(std::size_t count) { cuts.resize(cuts.size() - count); }
 
   // Keeps the memory for the next picture.
   void Clear();
@@ -42,11 +59,20 @@ class Drawing {
     float width;
   };
 
+  struct CutLine {
+    glm::vec2 point;
+    glm::vec2 inward;
+  };
+
   void Shorten(float part);
+  void AddRounded(const glm::vec3& before, const PathPoint& corner, const glm::vec3& after);
   void AddCorner(const PathPoint& before, const PathPoint& corner, const PathPoint& after);
-  void Finish(const Color& color);
+  void CutOff(const CutLine& line, std::size_t first);
+  void Finish(const Paint& paint);
 
   std::vector<PathPoint> path;
+  std::vector<CutLine> cuts;
+  std::vector<glm::vec3> uncut;  // only its memory lasts
   std::vector<glm::vec3> points;
   std::vector<Piece> pieces;
 };

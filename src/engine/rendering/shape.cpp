@@ -23,7 +23,9 @@ void Shape::Members(MemberList& members) {
   members("points", points);
   members("widths", widths);
   members("smooth", smooth);
+  members("rounding", rounding);
   members("color", color);
+  members("bottomColor", bottomColor);
   members("material", material);
   members("bones", bones);
 }
@@ -34,25 +36,25 @@ Plane::Plane(const Transform& transform)
       up(transform.ToWorld(UP) - origin) {}
 
 void DrawShape(const Shape& shape, std::span<const Plane> planes, const Look& look, Drawing& drawing) {
-  const Color color = look.Of(shape.color);
+  const Paint paint(look.Of(shape.color), look.Of(shape.bottomColor.value_or(shape.color)));
   if (shape.points.size() == 1) {
     const Plane& plane = PlaneOf(shape, 0, planes);
     const float half = look.size / 2;
-    return drawing.FillEllipse(color, plane.ToWorld(shape.points[0] * look.size),
+    return drawing.FillEllipse(paint, plane.ToWorld(shape.points[0] * look.size),
                                plane.right * (EntryFor(shape.widths, 0, 0.0f) * half),
                                plane.up * (EntryFor(shape.widths, 1, 0.0f) * half));
   }
   for (std::size_t i = 0; i < shape.points.size(); ++i) {
     const Plane& plane = PlaneOf(shape, i, planes);
-    const float width = EntryFor(shape.widths, i, 0.0f) * look.size * glm::length(plane.up);
+    const float width = EntryFor(shape.widths, i, shape.rounding) * look.size * glm::length(plane.up);
     drawing.Add(plane.ToWorld(shape.points[i] * look.size), width);
   }
   if (!shape.widths.empty()) {
-    drawing.FillLine(color, look.shown);
+    drawing.FillLine(paint, look.shown);
   } else if (shape.smooth) {
-    drawing.FillSmooth(color);
+    drawing.FillSmooth(paint);
   } else {
-    drawing.FillPolygon(color);
+    drawing.FillPolygon(paint);
   }
 }
 

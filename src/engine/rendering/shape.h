@@ -1,8 +1,10 @@
 #pragma once
 
+#include <optional>
 #include <span>
 #include <vector>
 
+#include "engine/json/optional_member.h"
 #include "engine/math/color.h"
 #include "engine/rendering/drawing.h"
 #include "engine/rendering/material.h"
@@ -19,8 +21,10 @@ struct Shape {
   std::vector<glm::vec2> points{};
   std::vector<float> widths{};
   bool smooth = false;
+  float rounding = 0;  // the radius of an outline's corners
   Color color = Color::WHITE;
-  int material = 0;          // the slot of its renderer
+  std::optional<Color> bottomColor{};  // the colour passes into this one towards the bottom
+  int material = 0;                    // the slot of its renderer
   std::vector<int> bones{};  // on a skinned mesh: whose space each point lies in; without, the object's
 
   void Members(MemberList& members);

@@ -35,6 +35,10 @@ float Widget::DrawnAlpha() const {
   return alpha;
 }
 
+Color Widget::DrawnColor() const { return {color.r, color.g, color.b, DrawnAlpha()}; }
+
+void Widget::Draw(Drawing&) const {}
+
 bool Widget::IsVisible() const {
   return IsRunning() && DrawnAlpha() >= LEAST_ALPHA && Camera::ForLayer(Object().Layer()) != nullptr &&
          !IsClippedAway();

@@ -11,6 +11,8 @@
 
 namespace Engine {
 
+class Drawing;
+
 // A rectangle of the interface, drawn while it runs by the camera that draws its object's layer. It lies in
 // the units of its object, whose place, turn and scale it follows. Everything may change at any time and
 // counts from then on.
@@ -40,9 +42,11 @@ class Widget : public Component {
 
   // What is drawn.
   virtual glm::vec2 DrawnSize() const;
-  virtual Rect LocalRect() const;       // x and y are the lower left corner
-  float DrawnAlpha() const;             // with that of all widgets and panels above it
-  bool IsVisible() const;               // not hidden, transparent, clipped away or without a camera
+  virtual Rect LocalRect() const;  // x and y are the lower left corner
+  float DrawnAlpha() const;        // with that of all widgets and panels above it
+  bool IsVisible() const;          // not hidden, transparent, clipped away or without a camera
+  Color DrawnColor() const;        // faded by that alpha
+  virtual void Draw(Drawing& drawing) const;
   virtual std::string Content() const;  // for people: what it shows, empty for nothing
 
   // A point of the rectangle, (0, 0) lower left to (1, 1).

@@ -16,20 +16,4 @@ void Anchors::Members(MemberList& members) {
   members("top", top);
 }
 
-void Mapping<std::optional<Anchor>>::Read(const JsonValue& value, std::optional<Anchor>& member) {
-  if (value.IsNull()) {
-    member.reset();
-  } else {
-    Mapping<Anchor>::Read(value, member.emplace());
-  }
-}
-
-void Mapping<std::optional<Anchor>>::Write(JsonWriter& writer, const std::optional<Anchor>& member) {
-  if (member) {
-    Mapping<Anchor>::Write(writer, *member);
-  } else {
-    writer.Null();
-  }
-}
-
 }  // namespace Engine

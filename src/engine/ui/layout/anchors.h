@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "engine/json/member_type.h"
+#include "engine/json/optional_member.h"
 
 namespace Engine {
 
@@ -25,13 +25,6 @@ struct Anchors {
   static Anchors Covering() { return {Anchor{0}, Anchor{1}, Anchor{0}, Anchor{1}}; }
 
   void Members(MemberList& members);
-};
-
-template <>
-struct Mapping<std::optional<Anchor>> {
-  static void Read(const JsonValue& value, std::optional<Anchor>& member);
-  static void Write(JsonWriter& writer, const std::optional<Anchor>& member);
-  static void Copy(const std::optional<Anchor>& from, std::optional<Anchor>& to) { to = from; }
 };
 
 }  // namespace Engine

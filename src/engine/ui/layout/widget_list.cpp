@@ -3,6 +3,7 @@
 #include <tuple>
 
 #include "engine/camera/camera.h"
+#include "engine/core/per_application.h"
 #include "engine/ui/panel.h"
 #include "engine/ui/screen.h"
 
@@ -54,6 +55,8 @@ struct Drawn {
   std::tuple<int, int, int> depths;
 };
 
+const PerApplication<std::vector<Drawn>> visible;  // only its memory lasts
+
 bool IsUnder(const Widget& widget, const glm::vec2& screenPoint) {
   const Camera* const camera = Camera::ForLayer(widget.Object().Layer());
   if (camera == nullptr) return false;
@@ -72,15 +75,15 @@ std::string PathOf(const SceneObject& object) {
 
 }  // namespace
 
-std::vector<const Widget*> WidgetList::InDrawingOrder() const {
-  std::vector<Drawn> visible;
+const std::vector<const Widget*>& WidgetList::InDrawingOrder() const {
+  visible->clear();
   for (const Widget* const widget : widgets) {
-    if (widget->IsVisible()) visible.emplace_back(*widget);
+    if (widget->IsVisible()) visible->emplace_back(*widget);
   }
-  std::sort(visible.begin(), visible.end());
-  std::vector<const Widget*> inOrder;
-  for (const Drawn& drawn : visible) inOrder.push_back(drawn.widget);
-  return inOrder;
+  std::sort(visible->begin(), visible->end());
+  inDrawingOrder.clear();
+  for (const Drawn& drawn : *visible) inDrawingOrder.push_back(drawn.widget);
+  return inDrawingOrder;
 }
 
 std::string WidgetList::Describe() const {

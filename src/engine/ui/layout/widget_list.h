@@ -12,8 +12,8 @@ namespace Engine {
 class WidgetList : public ApplicationPart<WidgetList> {
  public:
   // What is visible, in the order in which it is drawn: by the depth of camera, panel and widget, then by
-  // hierarchy.
-  std::vector<const Widget*> InDrawingOrder() const;
+  // hierarchy. Valid until the next call.
+  const std::vector<const Widget*>& InDrawingOrder() const;
 
   // The same for people without a screen: a line for each, with its path, kind, rectangle on the screen
   // (left, bottom, width and height in pixels) and text or picture.
@@ -31,6 +31,7 @@ class WidgetList : public ApplicationPart<WidgetList> {
 
  private:
   std::vector<Widget*> widgets;
+  mutable std::vector<const Widget*> inDrawingOrder;  // only its memory lasts
   glm::vec2 screenSize{0};
 };
 

@@ -3,10 +3,19 @@
 #include <limits>
 
 #include "engine/core/utf8.h"
+#include "engine/rendering/shape.h"
 #include "engine/scene/field_list.h"
-#include "engine/ui/pictures/text_measure.h"
+#include "engine/ui/pictures/font.h"
+#include "engine/ui/pictures/text_lines.h"
 
 namespace Engine {
+namespace {
+
+// Of the height of capital letters, in font sizes: so far does their line lie under their middle.
+constexpr float HALF_CAPITAL = 0.365f;
+constexpr float OVERLAP = 0.25f;  // so much of an edge lies under its character
+
+}  // namespace
 
 std::string ColorDigits(const Color& color) {
   const Color32 channels(color);
@@ -42,6 +51,57 @@ glm::vec2 Label::PrintedSize() const {
 glm::vec2 Label::DrawnSize() const {
   if (overflow != Overflow::ResizeFreely) return Widget::DrawnSize();
   return MeasureText(Reader(), static_cast<float>(fontSize), std::numeric_limits<float>::infinity());
+}
+
+void Label::Draw(Drawing& drawing) const {
+  Color behind = effectColor;
+  behind.a *= DrawnAlpha();
+  if (effect == Effect::Outline) DrawText({.color = behind, .edge = effectDistance.x}, drawing);
+  if (effect == Effect::Shadow) {
+    DrawText({.color = behind, .offset = glm::vec2(1, -1) * effectDistance}, drawing);
+  }
+  DrawText({}, drawing);
+}
+
+void Label::DrawText(const Print& print, Drawing& drawing) const {
+  const float size = PrintedFontSize();
+  const float room =
+      overflow == Overflow::ResizeFreely ? std::numeric_limits<float>::infinity() : DrawnSize().x;
+  const Rect rect = LocalRect();
+  const Plane plane(Object().transform);
+  glm::vec2 place{0, rect.y + (rect.height + MeasureText(Reader(), size, room).y) / 2};
+  place.y -= size * (LINE_HEIGHT / 2 + HALF_CAPITAL);
+  TextLines lines(Reader(), size, room);
+  for (; lines.Next(); place.y -= size * LINE_HEIGHT) {
+    place.x = LineStart(lines.Width());
+    MarkupReader reader = lines.Start();
+    for (int i = 0; i < lines.Length() && reader.Next(); ++i) {
+      const Font::Glyph& glyph = Font::Standard(reader.IsBold()).Find(reader.Character());
+      // An edge leaves out what the character will cover, so that it doesn't show through a faded one.
+      if (print.edge > 0) {
+        for (auto point = glyph.outline.rbegin(); point != glyph.outline.rend(); ++point) {
+          drawing.Add(plane.ToWorld(place + point->place * size - point->outward * (print.edge * OVERLAP)));
+        }
+      }
+      for (const Font::Point& point : glyph.outline) {
+        drawing.Add(plane.ToWorld(place + print.offset + point.place * size + point.outward * print.edge));
+      }
+      drawing.FillPolygon(print.color ? Paint(*print.color) : PaintOf(reader));
+      place.x += glyph.width * size;
+    }
+  }
+}
+
+float Label::LineStart(float lineWidth) const {
+  const Rect rect = LocalRect();
+  const float left = rect.width - lineWidth;
+  if (alignment == Alignment::Left) return rect.x;
+  return rect.x + (alignment == Alignment::Right ? left : left / 2);
+}
+
+Paint Label::PaintOf(const MarkupReader& character) const {
+  const Color drawn = DrawnColor() * character.OwnColor().value_or(Color::WHITE);
+  return hasGradient ? Paint(drawn * gradientTop, drawn * gradientBottom) : drawn;
 }
 
 std::string Label::Content() const { return text.empty() ? "" : fmt::format("\"{}\"", PlainText()); }

@@ -2,7 +2,8 @@
 
 #include <string>
 
-#include "engine/ui/pictures/text_measure.h"
+#include "engine/rendering/drawing.h"
+#include "engine/ui/pictures/text_lines.h"
 #include "engine/ui/widget.h"
 
 namespace Engine {
@@ -47,12 +48,22 @@ class Label : public Widget {
   glm::vec2 PrintedSize() const;
   glm::vec2 DrawnSize() const override;
 
+  void Draw(Drawing& drawing) const override;
   std::string Content() const override;
 
   void Fields(FieldList& fields) override;
 
  private:
   MarkupReader Reader() const;
+  float LineStart(float lineWidth) const;
+  // The whole text, moved and with an edge around its characters; in the given colour or in its own.
+  struct Print {
+    std::optional<Color> color;
+    glm::vec2 offset{0};
+    float edge = 0;
+  };
+  void DrawText(const Print& print, Drawing& drawing) const;
+  Paint PaintOf(const MarkupReader& character) const;
 };
 
 // A colour for the markup: RRGGBBAA.

@@ -25,9 +25,15 @@ class Sprite : public Widget {
   // Becomes as large as the sprite is in its atlas. Stays as it is when that doesn't hold it.
   void TakeSpriteSize();
 
+  void Draw(Drawing& drawing) const override;
   std::string Content() const override { return spriteName; }
 
   void Fields(FieldList& fields) override;
+
+ private:
+  void DrawWedge(const Atlas::Entry& sprite, float from, float to, Drawing& drawing) const;
+  void DrawRegion(const Atlas::Entry& sprite, const Rect& region, Drawing& drawing) const;
+  void DrawWhole(const Atlas::Entry& sprite, Drawing& drawing) const;
 };
 
 template <>

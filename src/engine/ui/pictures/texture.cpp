@@ -1,10 +1,19 @@
 #include "engine/ui/pictures/texture.h"
 
+#include "engine/rendering/drawing.h"
 #include "engine/scene/field_list.h"
 
 namespace Engine {
 
 std::string Texture::Content() const { return picture == nullptr ? "plain colour" : "picture"; }
+
+void Texture::Draw(Drawing& drawing) const {
+  if (picture != nullptr) return;
+  for (const glm::vec2 corner : {glm::vec2(0, 0), glm::vec2(1, 0), glm::vec2(1, 1), glm::vec2(0, 1)}) {
+    drawing.Add(WorldPoint(corner));
+  }
+  drawing.FillPolygon(DrawnColor());
+}
 
 void Texture::Fields(FieldList& fields) {
   Widget::Fields(fields);

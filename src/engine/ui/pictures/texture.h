@@ -24,6 +24,7 @@ class Texture final : public Widget {
 
   std::shared_ptr<Picture> picture;
 
+  void Draw(Drawing& drawing) const override;
   std::string Content() const override;
 
   void Fields(FieldList& fields) override;

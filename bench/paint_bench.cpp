@@ -1,0 +1,55 @@
+#include <benchmark/benchmark.h>
+
+#include <filesystem>
+
+#include "allocations.h"
+#include "app_shell/start_game.h"
+#include "engine/animation/clip_player.h"
+#include "engine/application.h"
+#include "engine/rendering/paint_screen.h"
+#include "engine/scene/template.h"
+
+extern const char* const ASSETS_FOLDER;
+
+// A picture of the shipped road with so many monsters on it, on a screen of 1280 x 720. With 50 of them it
+// takes less than 4 ms, and neither the picture nor the frame before it allocates.
+
+namespace {
+
+void MonstersOnTheRoad(benchmark::State& state) {
+  Engine::Application app({ASSETS_FOLDER, std::filesystem::temp_directory_path() / "game-bench"});
+  DefineGame();
+  const auto put = [](const std::string& path) -> Engine::SceneObject& {
+    return Engine::Instantiate(Engine::Resources::Current().Require<Engine::Template>(path)->Root());
+  };
+  put("Maps/Map4/Camera/Main").transform.SetPosition({10, 4.4f, -20});
+  put("Maps/Map4/Terrain/Road");
+  constexpr int KINDS[] = {5003, 5004, 5005, 5006, 5007};
+  for (int i = 0; i < state.range(0); ++i) {
+    const int kind = KINDS[static_cast<std::size_t>(i) % std::size(KINDS)];
+    Engine::SceneObject& monster = put(fmt::format("Characters/Group_{0}/1/{0}_1", kind));
+    monster.transform.SetPosition(
+        {1 + 18 * static_cast<float>(i) / static_cast<float>(state.range(0)), 0, 0});
+    monster.FindDescendant("Renderer")->Require<Engine::ClipPlayer>().Play("Idle");
+  }
+
+  Engine::Canvas canvas;
+  for (int i = 0; i < 3; ++i) {
+    app.RunFrame(1.0 / 60);
+    Engine::PaintScreen(canvas);
+  }
+  std::uint64_t allocations = 0;
+  for (auto _ : state) {
+    state.PauseTiming();
+    const std::uint64_t before = AllocationCount();
+    app.RunFrame(1.0 / 60);
+    state.ResumeTiming();
+    Engine::PaintScreen(canvas);
+    allocations += AllocationCount() - before;
+  }
+  state.counters["allocations/frame"] =
+      static_cast<double>(allocations) / static_cast<double>(state.iterations());
+}
+BENCHMARK(MonstersOnTheRoad)->Arg(0)->Arg(50)->Unit(benchmark::kMicrosecond);
+
+}  // namespace

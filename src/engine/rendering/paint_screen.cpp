@@ -1,0 +1,63 @@
+#include "engine/rendering/paint_screen.h"
+
+#include "engine/camera/camera.h"
+#include "engine/core/per_application.h"
+#include "engine/rendering/draw_scene.h"
+#include "engine/ui/layout/widget_list.h"
+#include "engine/ui/panel.h"
+#include "engine/ui/screen.h"
+
+namespace Engine {
+namespace {
+
+const PerApplication<Drawing> drawnByCamera;        // only its memory lasts
+const PerApplication<std::vector<glm::vec2>> line;  // likewise
+
+void DrawWidget(const Widget& widget, Drawing& drawing) {
+  std::size_t cuts = 0;
+  for (const SceneObject* above = &widget.Object(); above != nullptr; above = above->Parent()) {
+    const Panel* const panel = above->Find<Panel>();
+    const Widget* const window = panel != nullptr && panel->clips ? above->Find<Widget>() : nullptr;
+    if (window == nullptr) continue;
+    drawing.CutToBox(window->WorldPoint({0, 0}), window->WorldPoint({1, 0}), window->WorldPoint({0, 1}));
+    cuts += 4;
+  }
+  widget.Draw(drawing);
+  drawing.TakeBackCuts(cuts);
+}
+
+void PaintPieces(const Drawing& drawing, const Camera& camera, Canvas& canvas) {
+  const auto onCanvas = [&](const glm::vec3& point) {
+    const glm::vec2 place = camera.ScreenPoint(point);
+    return glm::vec2(place.x, static_cast<float>(canvas.Height()) - place.y);
+  };
+  // Without perspective, three steps say where everything lies.
+  const glm::vec2 origin = onCanvas({0, 0, 0});
+  const glm::vec2 x = onCanvas({1, 0, 0}) - origin, y = onCanvas({0, 1, 0}) - origin,
+                  z = onCanvas({0, 0, 1}) - origin;
+  for (const Drawing::Piece& piece : drawing.Pieces()) {
+    line->clear();
+    for (const glm::vec3& point : drawing.Outline(piece)) {
+      line->push_back(origin + x * point.x + y * point.y + z * point.z);
+    }
+    canvas.Fill(*line, {piece.color, piece.bottomColor});
+  }
+}
+
+}  // namespace
+
+void PaintScreen(Canvas& canvas) {
+  const Screen& screen = Screen::Current();
+  canvas.Clear(static_cast<int>(screen.width), static_cast<int>(screen.height));
+  const std::vector<const Widget*>& widgets = WidgetList::Current().InDrawingOrder();
+  for (const Camera* const camera : Camera::InDrawingOrder()) {
+    drawnByCamera->Clear();
+    DrawScene(*camera, *drawnByCamera);
+    for (const Widget* const widget : widgets) {
+      if (Camera::ForLayer(widget->Object().Layer()) == camera) DrawWidget(*widget, *drawnByCamera);
+    }
+    PaintPieces(*drawnByCamera, *camera, canvas);
+  }
+}
+
+}  // namespace Engine

@@ -1,0 +1,97 @@
+#include "engine/rendering/paint_screen.h"
+
+#include "engine/camera/camera.h"
+#include "engine/ui/panel.h"
+#include "engine/ui/pictures/label.h"
+#include "engine/ui/pictures/sprite.h"
+#include "engine/ui/pictures/texture.h"
+#include "support/application_test.h"
+
+namespace Engine {
+namespace {
+
+// One unit of the interface is a pixel; its middle lies at (100, 100).
+class PaintScreenTest : public ApplicationTest {
+ protected:
+  PaintScreenTest() {
+    Screen::Current().width = Screen::Current().height = 200;
+    NewObject("Camera").Add<Camera>().height = 200;
+  }
+
+  std::uint32_t At(int x, int y) {
+    PaintScreen(canvas);
+    return canvas.Pixels()[static_cast<std::size_t>((100 - y) * 200 + 100 + x)] & 0xFFFFFF;
+  }
+
+  Canvas canvas;
+};
+
+TEST_F(PaintScreenTest, WidgetsAreFadedAndCutByWhatTheyLieIn) {
+  SceneObject& window = NewObject("Window");
+  window.Add<Widget>().size = {50, 50};
+  auto& panel = window.Add<Panel>();
+  panel.clips = true;
+  SceneObject& picture = NewObject("Picture", &window);
+  auto& texture = picture.Add<Texture>();
+  texture.color = Color::RED;
+  picture.transform.SetLocalPosition({20, 0, 0});
+  EXPECT_EQ(At(0, 0), 0xFF0000u);
+  EXPECT_EQ(At(24, 0), 0xFF0000u);
+  EXPECT_EQ(At(26, 0), 0u);
+  EXPECT_EQ(At(-28, 0), 0u);
+  panel.alpha = 0.5f;
+  EXPECT_NEAR(static_cast<double>(At(0, 0) >> 16), 127, 2);
+}
+
+TEST_F(PaintScreenTest, SpritesKeepTheirBorderAndShowAPart) {
+  const auto atlas = std::make_shared<Atlas>();
+  Shape frame;
+  frame.points = {{5, 5}, {15, 5}, {15, 15}, {5, 15}};
+  atlas->sprites = {{.name = "frame", .area = {0, 0, 20, 20}, .shapes = {frame}, .border = 5}};
+  auto& sprite = NewObject("Sprite").Add<Sprite>();
+  sprite.atlas = atlas;
+  sprite.spriteName = "frame";
+  sprite.size = {100, 40};
+  EXPECT_EQ(At(-46, 0), 0u);
+  EXPECT_EQ(At(-44, 14), 0xFFFFFFu);
+  EXPECT_EQ(At(44, -14), 0xFFFFFFu);
+
+  sprite.ShowPart(0.5f, 0.6f);
+  EXPECT_EQ(At(-5, 0), 0u);
+  EXPECT_EQ(At(5, 0), 0xFFFFFFu);
+  EXPECT_EQ(At(15, 0), 0u);
+
+  // Clockwise from the top.
+  sprite.fill = Sprite::Fill::Radial;
+  for (const float amount : {0.3f, 0.7f}) {
+    sprite.fillAmount = amount;
+    EXPECT_EQ(At(30, 10), 0xFFFFFFu);
+    EXPECT_EQ(At(-10, -14) != 0, amount > 0.5f);
+    EXPECT_EQ(At(-30, 10), 0u);
+  }
+}
+
+TEST_F(PaintScreenTest, TextsHaveTheirColoursAndEdges) {
+  auto& label = NewObject("Label").Add<Label>();
+  label.fontSize = 100;
+  label.size = {200, 140};
+  label.text = "[FF0000FF]I[-]I";
+  const auto colorsOn = [&](int y) {
+    std::vector<std::uint32_t> colors;
+    for (int x = -100; x < 100; ++x) {
+      const std::uint32_t color = At(x, y);
+      const bool isPure = color == 0 || color == 0xFF0000 || color == 0xFFFFFF || color == 0xFF;
+      if (isPure && (colors.empty() || colors.back() != color)) colors.push_back(color);
+    }
+    return colors;
+  };
+  EXPECT_EQ(colorsOn(0), (std::vector<std::uint32_t>{0, 0xFF0000, 0, 0xFFFFFF, 0}));
+  EXPECT_EQ(colorsOn(60), std::vector<std::uint32_t>{0});
+  label.effect = Label::Effect::Outline;
+  label.effectColor = Color::BLUE;
+  label.effectDistance = {4, 4};
+  EXPECT_EQ(colorsOn(0), (std::vector<std::uint32_t>{0, 0xFF, 0xFF0000, 0xFF, 0, 0xFF, 0xFFFFFF, 0xFF, 0}));
+}
+
+}  // namespace
+}  // namespace Engine
