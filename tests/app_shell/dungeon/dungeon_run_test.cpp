@@ -3,6 +3,9 @@
 #include <gmock/gmock.h>
 
 #include "app_shell/dungeon/enter_dungeon_logic.h"
+#include "character_control/hero_state_machine.h"
+#include "character_control/hero_state_machine_component.h"
+#include "character_control/input/default_user_input.h"
 #include "dungeon/contexts/dungeon_signals.h"
 #include "engine/context/context.h"
 #include "engine/core/clock.h"
@@ -13,12 +16,16 @@
 #include "game_data/stats/stats_component.h"
 #include "modifiers/damage/damage_from_attack.h"
 #include "modifiers/damage/health_component.h"
+#include "skills/binding/skill_component.h"
 #include "support/player_test.h"
 
 namespace {
 
+using testing::AnyOf;
 using testing::Contains;
+using testing::Each;
 using testing::HasSubstr;
+using testing::StartsWith;
 
 // A run in the whole game.
 class DungeonRunTest : public PlayerTest {
@@ -27,6 +34,13 @@ class DungeonRunTest : public PlayerTest {
       : PlayerTest(assetsFolder) {
     Launch();
     EnterMainScene("btn_newGame");
+  }
+
+  // A fight isn't silent: minds press a button that their monster has no move for just then, and blows go on
+  // while who strikes them falls.
+  void TearDown() override {
+    EXPECT_THAT(TakeLog(), Each(AnyOf(StartsWith("info"), HasSubstr("'ComboAttack1' is not defined"),
+                                      HasSubstr("is destroyed, cannot set position"))));
   }
 
   template <class T>
@@ -138,6 +152,54 @@ TEST_F(DungeonRunTest, BeginsAnewAtAnyMomentAndLeavesNothingBehind) {
     EXPECT_LT(Ilven().Require<MovementComponent>().Position().x, 5);
   }
   EXPECT_EQ(componentCounts[1], componentCounts[3]);
+}
+
+// Runs to the nearest monster, or else to the right, and strikes whoever is before him.
+void PressButtons(const LogicInterface& logic) {
+  const Entity& hero = *logic.EntityToControl();
+  const float x = hero.Require<MovementComponent>().Position().x;
+  std::optional<float> way;
+  logic.World().VisitEntitiesByGroup(EntityGroup::GROUP_B, EntityType::Creature, [&](const Entity* monster) {
+    const auto role = monster->Require<StatsComponent>().BasicStatsFromConfig().ShowRole();
+    if (role == EntityRole::Environment || !monster->Require<HealthComponent>().IsAlive()) return;
+    const float wayThere = monster->Require<MovementComponent>().Position().x - x;
+    if (!way || std::abs(wayThere) < std::abs(*way)) way = wayThere;
+  });
+
+  auto& buttons = hero.Require<HeroStateMachines::HeroStateMachineComponent>().UserInput();
+  buttons.SetRunDirection(way.value_or(1) < 0 ? Direction::Left : Direction::Right, false);
+  if (way && std::abs(*way) < 1.8f) {
+    buttons.StopRun();
+    buttons.StartComboAttack();
+  } else {
+    buttons.StopComboAttack();
+    buttons.StartRun();
+  }
+}
+
+std::string Situation(const LogicInterface& logic) {
+  std::string situation;
+  logic.World().VisitEntities(Aspect::All<HealthComponent>(), [&](const Entity* fighter) {
+    const glm::vec2 place = fighter->Require<MovementComponent>().Position();
+    const auto& control = fighter->Require<HeroStateMachines::HeroStateMachineComponent>();
+    situation += fmt::format(
+        "{} is at {}, {} with {} left and {}\n",
+        fighter->Require<Skills::SkillComponent>().Character().CharacterId().StringValue(), place.x, place.y,
+        fighter->Require<HealthComponent>().Health(), control.HeroStateMachine().GetCurrentStateName());
+  });
+  return situation;
+}
+
+TEST_F(DungeonRunTest, ABeginnerWinsTheFirstNode) {
+  Enter();
+  for (int second = 0; second < 180 && Run()->Rules().Result() == DungeonLogic::DungeonResult::Undefined;
+       ++second) {
+    for (int frame = 0; frame < 60; ++frame) {
+      PressButtons(**Logic::instance);
+      RunFrames(1);
+    }
+  }
+  EXPECT_EQ(Run()->Rules().Result(), DungeonLogic::DungeonResult::Completed) << Situation(**Logic::instance);
 }
 
 // With files that can be broken.
