@@ -38,13 +38,17 @@ class DieSystemTest : public CharactersTest {
 
 class BossEndingTest : public DieSystemTest, public testing::WithParamInterface<int> {};
 
-TEST_P(BossEndingTest, ABossDiesOfTheMoveThatIsMeantForIt) {
+TEST_P(BossEndingTest, ABossGivesUpAndDiesOfTheMoveThatIsMeantForIt) {
   const Entity& hero = AddHero();
   const Entity& boss = AddBoss(GetParam());
+  boss.Require<AISystem::AIComponent>().manualEnable = true;
+  RunFrames(200);  // it fights
   auto& health = boss.Require<HealthComponent>();
   health.SetHealth(10);
-  OpenGuard();
+  for (int frame = 0; frame < 240 && offers == 0; ++frame) RunFrames(1);
   EXPECT_EQ(offers, 1);
+  hero.Require<MovementComponent>().SetPosition(boss.Require<MovementComponent>().Position() -
+                                                glm::vec2(2, 0));
 
   endings.CastFinishSkill();
   for (int frame = 0; frame < 200 && health.IsAlive(); ++frame) {
