@@ -72,6 +72,7 @@ void MovementComponent::ForceSetPosition(const glm::vec3& position) { Transform(
 void MovementComponent::Move(const glm::vec2& delta) {
   if (traits->IsImmovable()) return;
   const std::vector<SuperCollision>& collisions = Controller().Move({delta, 0});
+  hasWalkedOn = delta.y == 0;
   if (!collisions.empty()) {
     const SuperCollision first = collisions.front();  // a copy, since a handler may move the character too
     const bool isWall = first.gameObject == map->left.Get() || first.gameObject == map->right.Get();
@@ -89,6 +90,12 @@ void MovementComponent::ClampPositionToGround() {
 
 bool MovementComponent::IsGrounded() const { return Controller().IsGrounded(); }
 void MovementComponent::UpdateGround() { Controller().ProbeGround(); }
+
+// Walking doesn't look for the ground, so it may have led over an edge.
+bool MovementComponent::HasGroundWhereItStopped() {
+  if (std::exchange(hasWalkedOn, false)) UpdateGround();
+  return IsGrounded();
+}
 
 // ---- direction and facing ----
 

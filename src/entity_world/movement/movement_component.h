@@ -102,6 +102,7 @@ class MovementComponent final : public PromiseComponent, public Engine::Tracked 
   void OnGameObjectInstantiated();
   SuperCharacterController& Controller() const;
   void Turn(Direction direction);
+  bool HasGroundWhereItStopped();
 
   std::shared_ptr<EntityGameObjectComponent> goc;
   std::shared_ptr<const MovementTraits> traits;
@@ -115,5 +116,6 @@ class MovementComponent final : public PromiseComponent, public Engine::Tracked 
   float gravity = 0;
   float originalScaleOnX = 1;
   bool isGroundAfterLastMove = true;
+  bool hasWalkedOn = false;  // sideways since it last looked for the ground
   int pauseCount = 0;
 };

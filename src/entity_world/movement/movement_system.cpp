@@ -31,7 +31,8 @@ void MovementSystem_::OnProcess(Entity* entity, float dt) {
   const glm::vec2 total = UpdateRequests(movement, dt);
   if (total != glm::vec2(0)) {
     movement.Move(total);
-  } else if (movement.movementRequests.empty() && movement.IsFallable() && !movement.IsGrounded()) {
+  } else if (movement.movementRequests.empty() && movement.IsFallable() &&
+             !movement.HasGroundWhereItStopped()) {
     movement.AddMovementRequest(std::make_shared<FallRequest>(movement.gravity));
   }
   EndRequests(movement);

@@ -131,6 +131,19 @@ TEST_F(MovementTest, RunsAtItsSpeedUpSlopesAndAgainstGates) {
   EXPECT_LT(mover.Position().x, -8);
 }
 
+TEST_F(MovementTest, WhoStopsBeyondAnEdgeFalls) {
+  PutBlock(EntityLayerName::SoftBlock, {0, 1}, {4, 2});
+  MovementComponent& mover = AddMover({0, 2});
+  RunFor(mover, Direction::Right, 0.25);
+  RunFrames(30);
+  EXPECT_EQ(mover.Position().y, 2);
+  RunFor(mover, Direction::Right, 0.5);
+  EXPECT_EQ(mover.Position().y, 2);
+  RunFrames(60);
+  EXPECT_NEAR(mover.Position().y, 0, near);
+  EXPECT_TRUE(mover.IsGrounded());
+}
+
 // ---- mixing ----
 
 std::shared_ptr<Request> Make(RequestType type) {
