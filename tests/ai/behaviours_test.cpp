@@ -6,8 +6,8 @@ namespace {
 class BehavioursTest : public CharactersTest, public testing::WithParamInterface<int> {};
 
 TEST_P(BehavioursTest, HurtsAHeroWhoStandsStillAndLeavesAnOpening) {
-  const Entity& hero = AddHero({2, 0});
-  const Entity& monster = Add(CharacterId(GetParam(), 1), {-3, 0});
+  const Entity& hero = AddHero({12, 0});  // in the middle of an arena, where roots rise
+  const Entity& monster = Add(CharacterId(GetParam(), 1), {7, 0});
   const auto& health = hero.Require<HealthComponent>();
   int frames = 0;
   while (frames < 1200 && health.IsFullHealth()) {
