@@ -156,6 +156,7 @@ TEST_F(DungeonRunTest, BeginsAnewAtAnyMomentAndLeavesNothingBehind) {
 
 // Runs to the nearest monster, or else to the right, and strikes whoever is before him.
 void PressButtons(const LogicInterface& logic) {
+  if (logic.EntityToControl() == nullptr) return;
   const Entity& hero = *logic.EntityToControl();
   const float x = hero.Require<MovementComponent>().Position().x;
   std::optional<float> way;
@@ -192,12 +193,11 @@ std::string Situation(const LogicInterface& logic) {
 
 TEST_F(DungeonRunTest, ABeginnerWinsTheFirstNode) {
   Enter();
+  // After the pad, which takes everything back in each frame that isn't pressed there.
+  (*Logic::instance)->OnInputPolling().Subscribe([](float) { PressButtons(**Logic::instance); });
   for (int second = 0; second < 180 && Run()->Rules().Result() == DungeonLogic::DungeonResult::Undefined;
        ++second) {
-    for (int frame = 0; frame < 60; ++frame) {
-      PressButtons(**Logic::instance);
-      RunFrames(1);
-    }
+    RunFrames(60);
   }
   EXPECT_EQ(Run()->Rules().Result(), DungeonLogic::DungeonResult::Completed) << Situation(**Logic::instance);
 }
