@@ -32,7 +32,8 @@ TEST_P(MonsterAttacksTest, FindTheHeroAndLeaveHimTimeToStrikeBack) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Groups, MonsterAttacksTest,
-                         testing::Values(1102, 4007, 5003, 5004, 5005, 5006, 5007, 40012, 50000),
+                         testing::Values(1102, 4007, 5003, 5004, 5005, 5006, 5007, 40011, 40012, 50000,
+                                         50020),
                          [](const auto& group) { return std::to_string(group.param); });
 
 class BroodTest : public CharactersTest {};

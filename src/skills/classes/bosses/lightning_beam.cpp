@@ -70,19 +70,24 @@ void LightningBeam::LateUpdate(float dt) {
   PlaceBolt();
 }
 
+// On a mirrored model too, whose joints' rotations don't know of that.
 glm::vec3 LightningBeam::Along() const {
-  const glm::quat rotation = jointForRotation->transform.Rotation();
+  const Engine::Transform& transform = jointForRotation->transform;
+  return glm::normalize(transform.ToWorld(Axis()) - transform.Position());
+}
+
+glm::vec3 LightningBeam::Axis() const {
   switch (info.ShowAxisOfRotationJoint()) {
     case Character50020Skill2::Axis::Up:
-      return rotation * Engine::UP;
+      return Engine::UP;
     case Character50020Skill2::Axis::Right:
-      return rotation * Engine::RIGHT;
+      return Engine::RIGHT;
     case Character50020Skill2::Axis::Forward:
-      return rotation * Engine::FORWARD;
+      return Engine::FORWARD;
     case Character50020Skill2::Axis::Custom:
       break;
   }
-  return rotation * glm::normalize(info.axis);
+  return info.axis;
 }
 
 void LightningBeam::PlaceBolt() {

@@ -37,6 +37,7 @@ class LightningBeam final : public Loopable {
   bool IsStoppedBy(std::string_view wall) const;
   Obstacle KindOf(std::string_view obstacle) const;
   glm::vec3 Along() const;
+  glm::vec3 Axis() const;  // in the joint's own space
   void PlaceBolt();
   void End();
 
