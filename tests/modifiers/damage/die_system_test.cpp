@@ -83,14 +83,16 @@ TEST_F(DieSystemTest, TheHeroRidesTheBossAndNobodyElse) {
   const auto& movement = hero.Require<MovementComponent>();
   Add(CharacterId(5003, 1), {-5, 0}).Require<AISystem::AIComponent>().manualEnable = false;
   const Entity& boss = AddBoss(50000);
+  OpenGuard();
   const auto& head = *boss.Require<Skills::SkillComponent>().Character().SceneObject().FindDescendant("Head");
-  hero.Require<Skills::SkillComponent>().Character().CastSkill(SkillId("1_FinishMove50000_1"),
-                                                               SkillCastingSource::FromFinish());
-  RunFrames(2 * 44);
-  EXPECT_LT(glm::distance(movement.PositionV3(), head.transform.Position()), 0.6f);
+  const auto skill = hero.Require<Skills::SkillComponent>().Character().CastSkill(
+      SkillId("1_FinishMove50000_1"), SkillCastingSource::FromFinish());
+  while (skill->Elapsed() < 1.45f) RunFrames(1);
+  EXPECT_NEAR(movement.Position().x, head.transform.Position().x, 0.6f);
+  EXPECT_GT(movement.Position().y, head.transform.Position().y);
   EXPECT_FALSE(movement.IsFallable());
   EXPECT_FALSE(environment->GetUICamera().IsActive());
-  RunFrames(2 * 30);
+  while (skill->Elapsed() < 2.5f) RunFrames(1);
   EXPECT_TRUE(movement.IsFallable());
   EXPECT_TRUE(movement.IsGrounded());
   EXPECT_EQ(movement.PositionV3().z, 0);
