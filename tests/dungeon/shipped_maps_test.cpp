@@ -54,6 +54,10 @@ TEST_F(ShippedMapsTest, EveryNodeThatHasItsFilesCanBePlayedToItsEnd) {
         for (const auto& challenge : wave.challenges) CheckSpawn(challenge.spawn, placedGround);
       }
     }
+    const std::vector<std::string> kinds = config.ListAllMonsterId();
+    const auto comes = [&](const char* kind) { return std::count(kinds.begin(), kinds.end(), kind) > 0; };
+    EXPECT_TRUE(comes("5004_1") || !comes("5003_1")) << "a run has models only of those whom its file names, "
+                                                        "and Broodbearers call Clingers";
     for (std::size_t i = 0; i < config.gates.size(); ++i) {
       EXPECT_NE(Engine::Resources::Current().Load<Engine::Template>(config.gates[i].prefabPath), nullptr);
       EXPECT_GT(config.stageActivators[i].location.x, config.gates[i].location.x + 1)
@@ -61,6 +65,13 @@ TEST_F(ShippedMapsTest, EveryNodeThatHasItsFilesCanBePlayedToItsEnd) {
     }
   }
   EXPECT_GT(count, 0);
+}
+
+// For whoever starts the scene of a dungeon on its own.
+TEST_F(ShippedMapsTest, TheFirstNodeGoesByItsOldNamesToo) {
+  for (const char* const name : {"spawner.map4_1", "map4_1.spawner"}) {
+    EXPECT_NE(OnMap<DungeonSpawnConfig>({.mapId = 4}, "Spawner", name), nullptr) << name;
+  }
 }
 
 }  // namespace

@@ -31,11 +31,12 @@ using testing::StartsWith;
 class DungeonRunTest : public PlayerTest {
  protected:
   explicit DungeonRunTest(const std::filesystem::path& assetsFolder = ASSETS_FOLDER)
-      : PlayerTest(assetsFolder) {
+      : PlayerTest(assetsFolder) {}
+
+  void SetUp() override {
     Launch();
     EnterMainScene("btn_newGame");
   }
-
   // A fight isn't silent: minds press a button that their monster has no move for just then, and blows go on
   // while who strikes them falls.
   void TearDown() override {
@@ -205,16 +206,8 @@ TEST_F(DungeonRunTest, ABeginnerWinsTheFirstNode) {
 // With files that can be broken.
 class FailingRunTest : public DungeonRunTest {
  protected:
-  FailingRunTest() : DungeonRunTest(CopyOfAssets()) {}
-  ~FailingRunTest() override { std::filesystem::remove_all(assets); }
-
- private:
-  static std::filesystem::path CopyOfAssets() {
-    auto copy = std::filesystem::path(testing::TempDir()) / "failing-run";
-    std::filesystem::copy(
-        ASSETS_FOLDER, copy,
-        std::filesystem::copy_options::recursive | std::filesystem::copy_options::overwrite_existing);
-    return copy;
+  FailingRunTest() : DungeonRunTest(std::filesystem::path()) {
+    std::filesystem::copy(ASSETS_FOLDER, assets, std::filesystem::copy_options::recursive);
   }
 };
 
