@@ -36,10 +36,9 @@ void Canvas::Clear(int newWidth, int newHeight) {
   if (newWidth != width || newHeight != height) {
     width = newWidth;
     height = newHeight;
-    stride = width + 2;
-    wordsPerRow = (stride + WORD - 1) / WORD;
-    changes.assign(static_cast<std::size_t>(stride) * static_cast<std::size_t>(height), 0);
-    changed.assign(static_cast<std::size_t>(wordsPerRow) * static_cast<std::size_t>(height), 0);
+    const auto rows = static_cast<std::size_t>(height), longest = static_cast<std::size_t>(width) + 2;
+    changes.assign(longest * rows, 0);
+    changed.assign((longest / WORD + 1) * rows, 0);
   }
   pixels.assign(static_cast<std::size_t>(width) * static_cast<std::size_t>(height), 0xFF000000u);
 }
@@ -51,23 +50,32 @@ void Canvas::Fill(std::span<const glm::vec2> outline, const Paint& paint) {
     low = glm::min(low, point);
     high = glm::max(high, point);
   }
-  const auto right = static_cast<float>(width), bottom = static_cast<float>(height);
+  const glm::vec2 size{width, height};
   // Written so that what is no number is left out.
-  if (!(low.x < right && high.x > 0 && low.y < bottom && high.y > 0)) return;
+  if (!(low.x < size.x && high.x > 0 && low.y < size.y && high.y > 0)) return;
+  area.start = glm::max(low, 0.0f);
+  area.size = glm::ivec2(glm::ceil(glm::min(high, size))) - area.start;
+  area.stride = area.size.x + 2;
+  area.wordsPerRow = area.stride / WORD + 1;
 
-  for (std::size_t i = 0; i < outline.size(); ++i) AddEdge(outline[i], outline[(i + 1) % outline.size()]);
-  const int end = static_cast<int>(std::ceil(std::min(high.y, bottom)));
-  for (int row = static_cast<int>(std::max(low.y, 0.0f)); row < end; ++row) {
-    const float t = (static_cast<float>(row) + 0.5f - low.y) / (high.y - low.y);
-    FillRow(row, Mix(paint.top, paint.bottom, std::clamp(t, 0.0f, 1.0f)));
+  const glm::vec2 start(area.start);
+  for (std::size_t i = 0; i < outline.size(); ++i) {
+    AddEdge(outline[i] - start, outline[(i + 1) % outline.size()] - start);
+  }
+  const bool isEven = paint.top == paint.bottom;
+  Ink ink(paint.top);
+  for (int row = 0; row < area.size.y; ++row) {
+    const float t = (start.y + static_cast<float>(row) + 0.5f - low.y) / (high.y - low.y);
+    if (!isEven) ink = Ink(Mix(paint.top, paint.bottom, std::clamp(t, 0.0f, 1.0f)));
+    FillRow(row, ink);
   }
 }
 
 void Canvas::AddEdge(glm::vec2 from, glm::vec2 to) {
-  if (from.y == to.y) return;
+  if (from.y == to.y || !std::isfinite(from.x + from.y + to.x + to.y)) return;
   const float direction = from.y < to.y ? 1.0f : -1.0f;
   if (direction < 0) std::swap(from, to);
-  const float start = std::max(from.y, 0.0f), end = std::min(to.y, static_cast<float>(height));
+  const float start = std::max(from.y, 0.0f), end = std::min(to.y, static_cast<float>(area.size.y));
   const float slope = (to.x - from.x) / (to.y - from.y);
   float x = from.x + (start - from.y) * slope;
   for (float y = start; y < end;) {
@@ -83,56 +91,60 @@ void Canvas::AddEdge(glm::vec2 from, glm::vec2 to) {
 // A piece of an edge within one row covers all that lies to its right, and a part of the pixels that it
 // crosses.
 void Canvas::AddToRow(int row, float from, float to, float rise) {
-  const auto end = static_cast<float>(width);
+  float* const rowChanges = &changes[static_cast<std::size_t>(row * area.stride)];
+  std::uint64_t* const words = &changed[static_cast<std::size_t>(row * area.wordsPerRow)];
+  const auto add = [&](int column, float amount) {
+    rowChanges[column] += amount;
+    words[column / WORD] |= std::uint64_t{1} << column % WORD;
+  };
+  const auto end = static_cast<float>(area.size.x);
   const float left = std::clamp(std::min(from, to), 0.0f, end);
   const float right = std::clamp(std::max(from, to), 0.0f, end);
   const int first = static_cast<int>(left), last = static_cast<int>(right);
   if (first == last) {
     const float covered = rise * (static_cast<float>(first + 1) - (left + right) / 2);
-    Add(row, first, covered);
-    Add(row, first + 1, rise - covered);
+    add(first, covered);
+    add(first + 1, rise - covered);
     return;
   }
+  // The edge rises evenly from pixel to pixel; only those at its ends are crossed in part.
   const float perPixel = rise / (right - left);
-  float before = 0;  // of the rise, what the last pixel has
-  for (int column = first; column <= last; ++column) {
-    const float entry = std::max(left, static_cast<float>(column));
-    const float exit = std::min(right, static_cast<float>(column + 1));
-    const float passed = perPixel * (entry - left), crossed = perPixel * (exit - entry);
-    const float covered = passed + crossed * (static_cast<float>(column + 1) - (entry + exit) / 2);
-    Add(row, column, covered - before);
+  const float inFirst = static_cast<float>(first + 1) - left, inLast = right - static_cast<float>(last);
+  float before = perPixel * inFirst * inFirst / 2;  // what the last pixel had of the rise
+  add(first, before);
+  float covered = perPixel * (inFirst + 0.5f);
+  for (int column = first + 1; column < last; ++column, covered += perPixel) {
+    add(column, covered - before);
     before = covered;
   }
-  Add(row, last + 1, rise - before);
+  covered = rise - perPixel * inLast * inLast / 2;
+  add(last, covered - before);
+  add(last + 1, rise - covered);
 }
 
-void Canvas::Add(int row, int column, float amount) {
-  changes[static_cast<std::size_t>(row * stride + column)] += amount;
-  changed[static_cast<std::size_t>(row * wordsPerRow + column / WORD)] |= std::uint64_t{1} << column % WORD;
-}
+Canvas::Ink::Ink(const Color& color)
+    : pixel(Packed(color)), opacity(std::clamp(color.a, 0.0f, 1.0f) * static_cast<float>(OPAQUE)) {}
 
-void Canvas::FillRow(int row, const Color& color) {
-  const std::uint32_t packed = Packed(color);
-  const float opacity = std::clamp(color.a, 0.0f, 1.0f) * OPAQUE;
-  std::uint32_t* const line = &pixels[static_cast<std::size_t>(row * width)];
-  float* const rowChanges = &changes[static_cast<std::size_t>(row * stride)];
-  std::uint64_t* const words = &changed[static_cast<std::size_t>(row * wordsPerRow)];
+void Canvas::FillRow(int row, const Ink& ink) {
+  std::uint32_t* const line = &pixels[static_cast<std::size_t>((area.start.y + row) * width + area.start.x)];
+  float* const rowChanges = &changes[static_cast<std::size_t>(row * area.stride)];
+  std::uint64_t* const words = &changed[static_cast<std::size_t>(row * area.wordsPerRow)];
 
   float covered = 0;
   int done = 0;
   const auto fillUpTo = [&](int column) {
-    const auto alpha = static_cast<std::uint32_t>(std::min(std::abs(covered), 1.0f) * opacity + 0.5f);
-    if (alpha > 0 && column > done) Cover(line + done, column - done, packed, alpha);
+    const auto alpha = static_cast<std::uint32_t>(std::min(std::abs(covered), 1.0f) * ink.opacity + 0.5f);
+    if (alpha > 0 && column > done) Cover(line + done, column - done, ink.pixel, alpha);
     done = column;
   };
-  for (int word = 0; word < wordsPerRow; ++word) {
+  for (int word = 0; word < area.wordsPerRow; ++word) {
     for (std::uint64_t bits = std::exchange(words[word], 0); bits != 0; bits &= bits - 1) {
       const int column = word * WORD + std::countr_zero(bits);
-      fillUpTo(std::min(column, width));
+      fillUpTo(std::min(column, area.size.x));
       covered += std::exchange(rowChanges[column], 0.0f);
     }
   }
-  fillUpTo(width);
+  fillUpTo(area.size.x);
 }
 
 }  // namespace Engine

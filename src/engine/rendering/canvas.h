@@ -21,20 +21,31 @@ class Canvas {
   void Fill(std::span<const glm::vec2> outline, const Paint& paint);
 
  private:
+  struct Ink {
+    explicit Ink(const Color& color);
+
+    std::uint32_t pixel;
+    float opacity;
+  };
+
   void AddEdge(glm::vec2 from, glm::vec2 to);
-  void AddToRow(int row, float from, float to, float height);
-  void Add(int row, int column, float amount);
-  void FillRow(int row, const Color& color);
+  void AddToRow(int row, float from, float to, float rise);
+  void FillRow(int row, const Ink& ink);
 
   int width = 0;
   int height = 0;
   std::vector<std::uint32_t> pixels;
 
+  // Where the outline lies. Only there its rows are kept, close together, since most outlines are small.
+  struct Area {
+    glm::ivec2 start;
+    glm::ivec2 size;
+    int stride;  // of a row of changes: one goes beyond the last pixel
+    int wordsPerRow;
+  } area{};
   // How much more of a pixel is covered than of the one to its left, and which of them have such a change.
   std::vector<float> changes;
   std::vector<std::uint64_t> changed;
-  int stride = 0;  // of a row of changes: one goes beyond the last pixel
-  int wordsPerRow = 0;
 };
 
 }  // namespace Engine

@@ -15,7 +15,8 @@ auto* FindProperty(Properties& properties, std::string_view name) {
 }  // namespace
 
 Color Look::Of(const Color& color) const {
-  const Color tinted = color * tint;
+  const float light = 0.3f * color.r + 0.59f * color.g + 0.11f * color.b;
+  const Color tinted = Mix(color, {light, light, light, color.a}, gray) * tint;
   Color covered = Mix(tinted, flash, std::clamp(flashValue, 0.0f, 1.0f));
   covered.a = tinted.a;
   return covered;
@@ -63,6 +64,7 @@ Look Material::Look() const {
   if (const Color* const tint = FindProperty(colors, "_MainColor")) look.tint = *tint;
   if (const float* const alpha = FindProperty(numbers, "_Alpha")) look.tint.a *= *alpha;
   if (const Color* const flash = FindProperty(colors, "_flashColor")) look.flash = *flash;
+  look.gray = std::clamp(GetNumber("_GrayScale"), 0.0f, 1.0f);
   look.flashValue = GetNumber("_flashValue");
   look.size = std::max(0.0f, 1 + GetNumber("_Scale"));
   look.shown = std::clamp(1 - GetNumber("_Cutoff"), 0.0f, 1.0f);

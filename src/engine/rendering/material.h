@@ -16,6 +16,7 @@ class Renderer;
 struct Look {
   Color tint = Color::WHITE;
   Color flash = Color::WHITE;
+  float gray = 0;        // from 0 to 1: how much of the colour is lost
   float flashValue = 0;  // from 0 to 1: how much the flash covers
   float size = 1;
   float shown = 1;  // how much of a line's length
@@ -35,6 +36,7 @@ struct Look {
 // These mean something to every drawing; others are kept for who knows them.
 //   _MainColor   tints and fades
 //   _Alpha       fades
+//   _GrayScale   takes the colours away: 1 leaves only light and dark
 //   _flashColor  covers the shapes by the part that _flashValue says
 //   _Scale       grows the shapes around their object: 0 leaves them, -1 takes them away
 //   _Cutoff      leaves out this part of lines, from their end: a ring shows progress

@@ -54,17 +54,17 @@ glm::vec2 Label::DrawnSize() const {
 }
 
 void Label::Draw(Drawing& drawing) const {
-  Color behind = effectColor;
-  behind.a *= DrawnAlpha();
-  if (effect == Effect::Outline) DrawText({.color = behind, .edge = effectDistance.x}, drawing);
-  if (effect == Effect::Shadow) {
-    DrawText({.color = behind, .offset = glm::vec2(1, -1) * effectDistance}, drawing);
-  }
-  DrawText({}, drawing);
+  const Print front{.size = PrintedFontSize(), .color = DrawnColor()};
+  Print behind{.size = front.size, .color = effectColor, .isBehind = true};
+  behind.color.a *= front.color.a;
+  if (effect == Effect::Outline) behind.edge = effectDistance.x;
+  if (effect == Effect::Shadow) behind.offset = glm::vec2(1, -1) * effectDistance;
+  if (effect != Effect::None) DrawText(behind, drawing);
+  DrawText(front, drawing);
 }
 
 void Label::DrawText(const Print& print, Drawing& drawing) const {
-  const float size = PrintedFontSize();
+  const float size = print.size;
   const float room =
       overflow == Overflow::ResizeFreely ? std::numeric_limits<float>::infinity() : DrawnSize().x;
   const Rect rect = LocalRect();
@@ -86,7 +86,7 @@ void Label::DrawText(const Print& print, Drawing& drawing) const {
       for (const Font::Point& point : glyph.outline) {
         drawing.Add(plane.ToWorld(place + print.offset + point.place * size + point.outward * print.edge));
       }
-      drawing.FillPolygon(print.color ? Paint(*print.color) : PaintOf(reader));
+      drawing.FillPolygon(PaintOf(print, reader));
       place.x += glyph.width * size;
     }
   }
@@ -99,8 +99,9 @@ float Label::LineStart(float lineWidth) const {
   return rect.x + (alignment == Alignment::Right ? left : left / 2);
 }
 
-Paint Label::PaintOf(const MarkupReader& character) const {
-  const Color drawn = DrawnColor() * character.OwnColor().value_or(Color::WHITE);
+Paint Label::PaintOf(const Print& print, const MarkupReader& character) const {
+  if (print.isBehind) return print.color;
+  const Color drawn = print.color * character.OwnColor().value_or(Color::WHITE);
   return hasGradient ? Paint(drawn * gradientTop, drawn * gradientBottom) : drawn;
 }
 

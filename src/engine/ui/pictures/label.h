@@ -56,14 +56,16 @@ class Label : public Widget {
  private:
   MarkupReader Reader() const;
   float LineStart(float lineWidth) const;
-  // The whole text, moved and with an edge around its characters; in the given colour or in its own.
+  // The text once, or what lies behind it.
   struct Print {
-    std::optional<Color> color;
+    float size;
+    Color color;
+    bool isBehind = false;  // in one colour
     glm::vec2 offset{0};
     float edge = 0;
   };
   void DrawText(const Print& print, Drawing& drawing) const;
-  Paint PaintOf(const MarkupReader& character) const;
+  Paint PaintOf(const Print& print, const MarkupReader& character) const;
 };
 
 // A colour for the markup: RRGGBBAA.

@@ -61,7 +61,9 @@ void Sprite::DrawRegion(const Atlas::Entry& sprite, const Rect& region, Drawing&
 }
 
 void Sprite::DrawWhole(const Atlas::Entry& sprite, Drawing& drawing) const {
-  sprite.Draw(LocalRect(), isFlipped, Plane(Object().transform), {.tint = DrawnColor()}, drawing);
+  Look look = material == nullptr ? Look() : material->Look();
+  look.tint = look.tint * DrawnColor();
+  sprite.Draw(LocalRect(), isFlipped, Plane(Object().transform), look, drawing);
 }
 
 void Sprite::Fields(FieldList& fields) {

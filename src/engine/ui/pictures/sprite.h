@@ -12,7 +12,7 @@ class Sprite : public Widget {
 
   std::string spriteName;  // empty: nothing is drawn
   std::shared_ptr<Atlas> atlas;
-  std::shared_ptr<Resource> material;  // none: drawn plainly
+  std::shared_ptr<Material> material;  // none: drawn plainly
   bool isFlipped = false;              // left and right
 
   // How much of it shows: a filled sprite has an amount, any other a region of its rectangle.
