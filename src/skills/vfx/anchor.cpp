@@ -11,7 +11,10 @@ void Anchor::Fields(Engine::FieldList& fields) {
 
 void Anchor::LateUpdate() {
   if (!enable) return;
-  if (!instance) instance = Engine::Instantiate(*attachment);
+  if (!instance) {
+    instance = Engine::Instantiate(*attachment);
+    instance->SetActive(true);  // the original needn't be seen
+  }
   const Engine::Transform& own = Object().transform;
   instance->transform.SetUp(own.Rotation() * axis);
   instance->transform.SetPosition(own.ToWorld(offset));
