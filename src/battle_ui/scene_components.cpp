@@ -8,6 +8,13 @@
 #include "battle_ui/health/sub_hp_bar_view.h"
 #include "battle_ui/input/aether_resources_bar.h"
 #include "battle_ui/input/user_button_input_layout.h"
+#include "battle_ui/interludes/boss_name_popup.h"
+#include "battle_ui/interludes/play_boss_appear_effect_cmd.h"
+#include "battle_ui/interludes/play_dungeon_lose_effect_cmd.h"
+#include "battle_ui/interludes/play_dungeon_win_effect_cmd.h"
+#include "battle_ui/outcome/dungeon_lose_popup.h"
+#include "battle_ui/outcome/dungeon_win_popup.h"
+#include "battle_ui/outcome/pause_popup.h"
 #include "battle_ui/pickups/dungeon_pickup_popup.h"
 #include "battle_ui/screen/battle_ui_view.h"
 #include "battle_ui/screen/button_high_light.h"
@@ -19,6 +26,8 @@
 void NameBattleSceneComponents() {
   Engine::NameComponent<AetherResourcesBar>();
   Engine::NameComponent<BattleUIView>();
+  Engine::NameComponent<BossAppearConfig>();
+  Engine::NameComponent<BossNamePopup>();
   Engine::NameComponent<ButtonHeal>();
   Engine::NameComponent<ButtonHighLight>();
   Engine::NameComponent<ButtonSkillView>();
@@ -26,13 +35,22 @@ void NameBattleSceneComponents() {
   Engine::NameComponent<DetectInputPress>();
   Engine::NameComponent<DungeonEffectGoNextStageView>();
   Engine::NameComponent<DungeonGetStarConditionView>();
+  Engine::NameComponent<DungeonLoseByTimeEffectEditor>();
+  Engine::NameComponent<DungeonLosePopup>();
   Engine::NameComponent<DungeonObjectiveItemView>();
   Engine::NameComponent<DungeonPickupPopup>();
+  Engine::NameComponent<DungeonRewardView>();
   Engine::NameComponent<DungeonStartContainer>();
+  Engine::NameComponent<DungeonWinEffectEditor>();
+  Engine::NameComponent<DungeonWinPopup>();
+  Engine::NameComponent<DungeonWinRewardContainer>();
+  Engine::NameComponent<DungeonWinStarContainer>();
+  Engine::NameComponent<DungeonWinUserInfoContainer>();
   Engine::NameComponent<JoyStick>();
   Engine::NameComponent<MainInfoView>();
   Engine::NameComponent<MonsterInfoView>();
   Engine::NameComponent<MultiBarView>();
+  Engine::NameComponent<PausePopup>();
   Engine::NameComponent<ProgressBarTwoColor>();
   Engine::NameComponent<SubHpBarView>();
   Engine::NameComponent<TweenSlider>();

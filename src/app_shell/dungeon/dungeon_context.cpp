@@ -5,6 +5,7 @@
 #include "app_shell/entry/cross_context_binding_config.h"
 #include "app_shell/loading/scene_loader.h"
 #include "battle_ui/init_battle_interface_command.h"
+#include "battle_ui/outcome/outcome_binding_config.h"
 #include "battle_ui/pickups/on_equipment_drop_command.h"
 #include "dungeon/contexts/on_entity_creation_completed_command.h"
 #include "dungeon/contexts/on_entity_death_command.h"
@@ -14,10 +15,6 @@
 void DungeonContext::MapBindings() {
   injectionBinder.Get<GlobalData>()->AddLastestContext(*this);
 
-  injectionBinder.BindSingleton<OnWinSignal>();
-  injectionBinder.BindSingleton<OnLoseSignal>();
-  injectionBinder.BindSingleton<DisableInputAndAISignal>();
-  injectionBinder.BindSingleton<PlayBossAppearEffectSignal>();
   injectionBinder.BindSingleton<EquipmentPickupNotify>();
 
   commandBinder.Bind<StartDungeonContextSignal>()
@@ -33,6 +30,7 @@ void DungeonContext::MapBindings() {
   commandBinder.Bind<ResurrectSignal>().To<ResurrectCommand>();
   commandBinder.Bind<OnEquipmentDropSignal>().To<OnEquipmentDropCommand>();
   commandBinder.Bind<ShowDungeonPickupSignal>().To<ShowDungeonPickupPopupCmd>();
+  OutcomeBindingConfig::MapBindings(injectionBinder, commandBinder);
   CrossContextBindingConfig::MapBindings(injectionBinder, commandBinder, mediationBinder);
 }
 

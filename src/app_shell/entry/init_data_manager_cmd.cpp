@@ -6,14 +6,22 @@
 #include "foundation/service.h"
 #include "game_data/profile/save_and_load_controller.h"
 #include "interface/scenes/entry_context_injection_name.h"
+#include "meta_screens/notices/ask_for_feedback_trigger_logic.h"
 
 void InitDataManagerCmd::Inject(Engine::Injector& inject) {
   inject(gameLoop, EntryContextInjectionName::GameLoop);
 }
 
 void InitDataManagerCmd::Execute() {
+  InitAskForFeedbackTriggerLogic();
   InitSaveAndLoadController();
   Engine::InjectionBinder::CrossContext().Bind(std::make_shared<SceneLoader>());
+}
+
+void InitDataManagerCmd::InitAskForFeedbackTriggerLogic() const {
+  const auto trigger = std::make_shared<AskForFeedbackTriggerLogic>();
+  Engine::InjectionBinder::CrossContext().Bind(trigger);
+  gameLoop->RegisterSimTimeObserver(trigger);
 }
 
 void InitDataManagerCmd::InitSaveAndLoadController() const {

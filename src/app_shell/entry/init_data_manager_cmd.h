@@ -10,6 +10,7 @@ class InitDataManagerCmd final : public Engine::Command {
   void Execute() override;
 
  private:
+  void InitAskForFeedbackTriggerLogic() const;
   void InitSaveAndLoadController() const;
 
   std::shared_ptr<GameLoop> gameLoop;

@@ -38,5 +38,5 @@ void ResurrectCommand::Resurrect(Entity& hero) const {
   control.StateMachineHero().NotifyResurrection();
 
   run->Rules().ResetResult();
-  run->World().EntityWorld().SystemManager().GetSystem<DungeonTimerSystem>().SetEnable(true);
+  DungeonTimerSystem::Of(run->World()).SetEnable(true);
 }

@@ -14,78 +14,17 @@
 #include "game_data/profile/main_character_data.h"
 #include "game_data/progress/world_map_data.h"
 #include "game_data/stats/stats_component.h"
-#include "modifiers/damage/damage_from_attack.h"
 #include "modifiers/damage/health_component.h"
 #include "skills/binding/skill_component.h"
-#include "support/player_test.h"
+#include "support/run_test.h"
 
 namespace {
 
-using testing::AnyOf;
 using testing::Contains;
-using testing::Each;
 using testing::HasSubstr;
-using testing::StartsWith;
 
-// A run in the whole game.
-class DungeonRunTest : public PlayerTest {
- protected:
-  explicit DungeonRunTest(const std::filesystem::path& assetsFolder = ASSETS_FOLDER)
-      : PlayerTest(assetsFolder) {}
-
-  void SetUp() override {
-    Launch();
-    EnterMainScene("btn_newGame");
-  }
-  // A fight isn't silent: minds press a button that their monster has no move for just then, and blows go on
-  // while who strikes them falls.
-  void TearDown() override {
-    EXPECT_THAT(TakeLog(), Each(AnyOf(StartsWith("info"), HasSubstr("'ComboAttack1' is not defined"),
-                                      HasSubstr("is destroyed, cannot set position"))));
-  }
-
-  template <class T>
-  static std::shared_ptr<T> Shared() {
-    return Engine::InjectionBinder::CrossContext().Get<T>();
-  }
-  static std::shared_ptr<MainCharacterData> Hero() { return Shared<MainCharacterData>(); }
-
-  void Enter(int node = 1) {
-    EnterDungeonLogic::Enter({4, node, Difficulty::Normal}, Hero(), EnterDungeonFrom::WorldMap);
-    WaitUntil([] { return IsRunning() && !IsShown("LoadingScreen"); });
-  }
-  static bool IsRunning() {
-    return *Logic::instance != nullptr && (*Logic::instance)->EntityToControl() != nullptr;
-  }
-  static std::shared_ptr<DungeonRun> Run() {
-    return Shared<GlobalData>()->GetLastestContext().injectionBinder.Get<DungeonRun>();
-  }
-  static Entity& Ilven() { return *(*Logic::instance)->EntityToControl(); }
-  static void Send(float x) { Ilven().Require<MovementComponent>().ForceSetPosition({x, 0, 0}); }
-
-  static void Kill(const Entity& victim) {
-    const auto stats = victim.ShareComponent<StatsComponent>();
-    victim.Require<HealthComponent>().ReceiveDamage(std::make_shared<DamageFromAttack>(
-        DamageFromAttack::Hit{.scale = 2,
-                              .isHpPercent = true,
-                              .characterStats = {stats, &stats->CharacterStats()},
-                              .buffStats = {stats, &stats->BuffStats()},
-                              .requireCasterToBeAlive = false}));
-  }
-  // Some moments make him immune.
-  void LoseHero() {
-    WaitUntil([] {
-      Kill(Ilven());
-      return Run()->Rules().Result() == DungeonLogic::DungeonResult::Failed;
-    });
-  }
-  static void KillAllMonsters() {
-    (*Logic::instance)
-        ->World()
-        .VisitEntitiesByGroup(EntityGroup::GROUP_B, EntityType::Creature, [](const Entity* monster) {
-          if (monster->Require<HealthComponent>().IsAlive()) Kill(*monster);
-        });
-  }
+class DungeonRunTest : public RunTest {
+  using RunTest::RunTest;
 };
 
 TEST_F(DungeonRunTest, IsWonStageByStage) {
@@ -122,7 +61,7 @@ TEST_F(DungeonRunTest, IsLostWithTheHeroAndGoesOnAfterAResurrection) {
   Enter();
   RunFrames(90);  // he has to stand on his feet first
   LoseHero();
-  RunFrames(30);  // he falls
+  WaitUntil([] { return IsShown("DungeonLosePopup"); });
 
   bool isHidden = false;
   const auto resurrect = Shared<GlobalData>()->GetLastestContext().injectionBinder.Get<ResurrectSignal>();

@@ -1,0 +1,100 @@
+#include "battle_ui/interludes/play_boss_appear_effect_cmd.h"
+
+#include "battle_ui/interludes/boss_name_popup.h"
+#include "battle_ui/interludes/interlude.h"
+#include "character_control/animation.h"
+#include "character_control/animation/animation_component.h"
+#include "characters/cache_template_args_component.h"
+#include "dungeon/run/dungeon_run.h"
+#include "engine/scene/field_list.h"
+#include "foundation/loading/utils.h"
+#include "interface/layout/asset_paths.h"
+#include "interface/popups/black_mask_popup.h"
+#include "interface/popups/show_popup_utils.h"
+
+void BossAppearConfig::Fields(Engine::FieldList& fields) {
+  fields("MOVE_CAMERA_TO_BOSS_DURATION", MOVE_CAMERA_TO_BOSS_DURATION);
+  fields("BOSS_ANIMATION_NAME", BOSS_ANIMATION_NAME);
+  fields("MOVE_CAMERA_BACK_TO_MAIN_CHARACTER_DURATION", MOVE_CAMERA_BACK_TO_MAIN_CHARACTER_DURATION);
+  fields("DELAY_SHOW_BOSS_NAME_WHEN_CAEMRA_REACHED_TARGET", DELAY_SHOW_BOSS_NAME_WHEN_CAEMRA_REACHED_TARGET);
+  fields("SHOW_BLACK_MASK_DURATION", SHOW_BLACK_MASK_DURATION);
+  fields("HIDE_BLACK_MASK_DURATION", HIDE_BLACK_MASK_DURATION);
+  fields("BOSS_OFFSET_Y", BOSS_OFFSET_Y);
+}
+
+namespace {
+
+void FadeMask(float duration, float fromAlpha, float toAlpha) {
+  ShowPopupUtils::GetPopup<BlackMaskPopup>(
+      AssetPaths::BLACK_MASK_POPUP, CameraGroup::UI_2,
+      [=](BlackMaskPopup& mask) { mask.Show(duration, fromAlpha, toAlpha, toAlpha == 0, nullptr); });
+}
+
+// Not under the battle screen's camera, which is off meanwhile.
+std::shared_ptr<Engine::Ref<BossNamePopup>> RequestNamePopup() {
+  const auto requested = std::make_shared<Engine::Ref<BossNamePopup>>();
+  ShowPopupUtils::GetPopup<BossNamePopup>(AssetPaths::BOSS_NAME_POPUP, CameraGroup::UI_2,
+                                          [requested](BossNamePopup& popup) { *requested = popup; });
+  return requested;
+}
+
+Engine::Task ShowBoss(Engine::Ref<Entity> boss, Engine::Ref<DungeonLogicDriver> dungeon) {
+  const auto timings = Interlude::Timings<BossAppearConfig>(AssetPaths::BOSS_APPEAR_CONFIG);
+  const TemplateArgs& origin = boss->Require<CacheTemplateArgsComponent>().TemplateArgs();
+  const std::string name = Utils::GetCharacterName(origin.GetEntry(TemplateArgsName::CharacterId));
+  const glm::vec3 place =
+      origin.GetEntry(TemplateArgsName::Position) + glm::vec3(0, timings->BOSS_OFFSET_Y, 0);
+  const float clipLength = boss->Require<HeroStateMachines::AnimationComponent>().Animation()->Duration(
+      timings->BOSS_ANIMATION_NAME);
+  const auto namePopup = RequestNamePopup();
+
+  const Engine::Ref cinematics = Interlude::CinematicsOf(dungeon->Camera());
+  cinematics->RemoveAll();
+  const auto stop = Interlude::AddStop(*cinematics, place,
+                                       {.easeInDuration = timings->MOVE_CAMERA_TO_BOSS_DURATION,
+                                        .holdDuration = clipLength + timings->SHOW_BLACK_MASK_DURATION});
+  cinematics->endDuration = timings->MOVE_CAMERA_BACK_TO_MAIN_CHARACTER_DURATION;
+  cinematics->endEaseType = Engine::CameraEase::EaseInOut;
+  cinematics->Play();
+
+  co_await Engine::Until([stop] { return stop->isReached || stop->isLeft; });
+  if (!stop->isLeft) {  // another boss may have called the camera away
+    if (*namePopup) (*namePopup)->Show(name, timings->DELAY_SHOW_BOSS_NAME_WHEN_CAEMRA_REACHED_TARGET);
+    co_await Engine::Seconds(clipLength);
+    FadeMask(timings->SHOW_BLACK_MASK_DURATION, 0, 1);
+    co_await Engine::Until([stop] { return stop->isLeft; });
+    if (*namePopup) (*namePopup)->Hide();
+  }
+  co_await Engine::Until([cinematics] { return !cinematics->IsPlaying(); });
+  FadeMask(timings->HIDE_BLACK_MASK_DURATION, 1, 0);
+  co_await Engine::Seconds(timings->HIDE_BLACK_MASK_DURATION);
+}
+
+void PauseAll(const DisableInputAndAISignal& disableInputAndAiSignal, bool pause) {
+  Interlude::ShowBattleScreen(!pause);
+  disableInputAndAiSignal.Dispatch(pause);
+}
+
+// The fight goes on whatever becomes of the show.
+Engine::Task Introduce(Engine::Ref<Entity> boss, Engine::Ref<DungeonLogicDriver> dungeon,
+                       std::shared_ptr<DisableInputAndAISignal> disableInputAndAiSignal) {
+  PauseAll(*disableInputAndAiSignal, true);
+  co_await Engine::Finished(Interlude::Start(ShowBoss(boss, dungeon)));
+  PauseAll(*disableInputAndAiSignal, false);
+}
+
+// It comes in the midst of its own story.
+bool HasNoIntroduction(const DungeonId& node) { return node.MapId() == 5 && node.NodeId() == 10; }
+
+}  // namespace
+
+void PlayBossAppearEffectCmd::Inject(Engine::Injector& inject) {
+  inject(entity);
+  inject(run);
+  inject(disableInputAndAiSignal);
+}
+
+void PlayBossAppearEffectCmd::Execute() {
+  if (HasNoIntroduction(run->DungeonId())) return;
+  Interlude::Start(Introduce(entity, run->Driver(), disableInputAndAiSignal));
+}

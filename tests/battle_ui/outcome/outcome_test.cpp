@@ -1,0 +1,166 @@
+#include <gmock/gmock.h>
+
+#include "battle_ui/outcome/adventure_result_commands.h"
+#include "battle_ui/statistics/dungeon_data_manager.h"
+#include "character_control/hero_state_machine_component.h"
+#include "character_control/input/default_user_input.h"
+#include "dungeon/contexts/dungeon_signals.h"
+#include "dungeon/run/dungeon_timer_system.h"
+#include "dungeon/run/entity_spawner.h"
+#include "engine/camera/camera_cinematics.h"
+#include "engine/core/clock.h"
+#include "entity_world/entities/entity_group.h"
+#include "game_data/config/config_manager.h"
+#include "game_data/equipment/generate_equipment_logic.h"
+#include "game_data/profile/main_character_data.h"
+#include "game_data/profile/save_and_load_controller.h"
+#include "game_data/progress/world_map_data.h"
+#include "support/layout.h"
+#include "support/run_test.h"
+
+namespace {
+
+using testing::Contains;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+const DungeonId NODE(4, 1, Difficulty::Normal);
+
+class OutcomeTest : public RunTest {
+ protected:
+  static bool HasInput() {
+    return Ilven().Require<HeroStateMachines::HeroStateMachineComponent>().UserInput().EnableInput();
+  }
+  static NodeProgress& Progress() { return Hero()->WorldMapData().GetNodeProgress(NODE); }
+};
+
+TEST_F(OutcomeTest, AWinIsSavedBeforeItIsShownAndLeadsOn) {
+  Enter();
+  const float levelBefore = Hero()->GetLevel();
+  const int bloodBefore = Hero()->GetBlood();
+  const std::size_t itemsBefore = Hero()->InventoryData().GetAllEquipmentCollectDatas().size();
+  const EquipmentConfigId item =
+      DefaultGenerateEquipmentLogic().GenerateEquipment(101, *Shared<ConfigManager>());
+  Bound<OnEquipmentDropSignal>()->Dispatch(item);
+
+  WinBothStages();
+  const auto saved = Shared<SaveAndLoadController>()->LoadUserData()->GetCurrentCharacter();
+  EXPECT_EQ(saved->GetLevel(), Hero()->GetLevel());
+  const auto data = Bound<DungeonDataManager>();
+  EXPECT_GT(Hero()->GetLevel(), levelBefore);
+  EXPECT_EQ(Hero()->GetBlood(), bloodBefore + 60 + 100) << "and the first win's";
+  EXPECT_EQ(Hero()->InventoryData().GetAllEquipmentCollectDatas().size(),
+            itemsBefore + data->ShowCollectedEquipments().size());
+  EXPECT_EQ(static_cast<int>(Progress().GetNodeStatus()), data->GetDungeonWinParameter().star);
+  EXPECT_TRUE(Progress().WasReceivedFirstTimeReward());
+  EXPECT_EQ(Hero()->WorldMapData().GetNodeProgress({4, 2, Difficulty::Normal}).GetNodeStatus(),
+            NodeStatus::Unlocked);
+  EXPECT_FALSE(HasInput());
+
+  WaitUntil([] { return IsShown("DungeonWinPopup"); });
+  EXPECT_EQ(Engine::Clock::Current().TimeScale(), 1);
+  WaitUntil([] { return IsShown("btn_next"); });
+  RunFrames(2);
+  EXPECT_THAT(LayoutFaults(), IsEmpty());
+  const std::weak_ptr<DungeonRun> won = Run();
+  TapOn("btn_next");
+  WaitUntil([&] { return won.expired(); });
+  WaitForRun();
+  EXPECT_EQ(Run()->DungeonId().NodeId(), 2);
+  EXPECT_EQ(Progress().NodeCombatLogInfo().TryCount(), 1);
+}
+
+TEST_F(OutcomeTest, ALossOffersOneResurrectionThenARetry) {
+  Enter();
+  RunFrames(90);  // he has to stand on his feet first
+  LoseHero();
+  WaitUntil([] { return IsShown("lb_touch"); });
+  EXPECT_FALSE(IsShown("btn_retry"));
+  EXPECT_THAT(LayoutFaults(), IsEmpty());
+  TapOn("resurrect");
+  EXPECT_FALSE(IsShown("DungeonLosePopup"));
+  EXPECT_EQ(Run()->Rules().Result(), DungeonLogic::DungeonResult::Undefined);
+
+  RunFrames(120);
+  LoseHero();
+  WaitUntil([] { return IsShown("lb_touch"); });
+  EXPECT_EQ(Progress().NodeCombatLogInfo().DeathCount(), 2);
+  EXPECT_FALSE(IsShown("resurrect"));
+  const std::weak_ptr<DungeonRun> lost = Run();
+  TapOn("btn_retry");
+  WaitUntil([&] { return lost.expired(); });
+  WaitForRun();
+  EXPECT_EQ(Progress().NodeCombatLogInfo().TryCount(), 2);
+  EXPECT_GT(Progress().NodeCombatLogInfo().TotalTime(), 0);
+}
+
+TEST_F(OutcomeTest, ThePauseHoldsTheGameAndAFreshRunKnowsNothingOfTheLastOne) {
+  Enter();
+  const auto seconds = [] { return DungeonTimerSystem::Of((*Logic::instance)->World()).GetTimeElapsed(); };
+  RunFrames(90);
+  TapOn("btn_pause");
+  WaitUntil([] { return IsShown("PausePopup"); });
+  RunFrames(2);
+  EXPECT_THAT(LayoutFaults(), IsEmpty());
+  const float paused = seconds();
+  RunFrames(60);
+  EXPECT_EQ(seconds(), paused);
+  TapOn("btn_continue");
+  RunFrames(60);
+  EXPECT_GT(seconds(), paused);
+
+  // In the midst of a victory's slow motion.
+  Bound<OnWinSignal>()->Dispatch();
+  RunFrames(30);
+  const int played = static_cast<int>(seconds());
+  TapOn("btn_pause");
+  const std::weak_ptr<DungeonRun> won = Run();
+  TapOn("btn_retry");
+  TapOn("btn_retry");
+  WaitUntil([&] { return won.expired(); });
+  WaitForRun();
+  EXPECT_EQ(Progress().NodeCombatLogInfo().TryCount(), 2);
+  EXPECT_EQ(Progress().NodeCombatLogInfo().TotalTime(), played);
+  RunFrames(300);
+  EXPECT_FALSE(IsShown("DungeonWinPopup"));
+  EXPECT_TRUE(HasInput());
+  EXPECT_EQ(Engine::Clock::Current().TimeScale(), 1);
+
+  TapOn("btn_pause");
+  WaitUntil([] { return IsShown("PausePopup"); });
+  RunFrames(2);
+  TapOn("btn_exit");
+  WaitUntil([] { return IsShown("MainContext") && !IsShown("LoadingScreen"); });
+  EXPECT_EQ(Engine::Clock::Current().TimeScale(), 1);
+}
+
+TEST_F(OutcomeTest, TheFightStandsStillWhileABossIsIntroduced) {
+  Enter();
+  const auto& cinematics = (*Logic::instance)->Camera().Require<Engine::CameraCinematics>();
+  (*Logic::instance)
+      ->EntitySpawner()
+      .SpawnEntity(CharacterId(40012, 1), 1, 8, 0, SpawnSource::Skill, Direction::Left, {1},
+                   EntityGroup::GROUP_B);
+  EXPECT_THAT(TakeLog(), Contains(HasSubstr("Cannot find definition"))) << "nobody was prepared for him";
+  WaitUntil([&] { return cinematics.IsPlaying(); });
+  EXPECT_FALSE(HasInput());
+  WaitUntil([] { return IsShown("BossNamePopup"); });
+  WaitUntil([] { return HasInput(); });
+  EXPECT_FALSE(cinematics.IsPlaying());
+  EXPECT_FALSE(IsShown("BossNamePopup"));
+  TapOn("btn_pause");
+  WaitUntil([] { return IsShown("PausePopup"); });
+}
+
+TEST_F(OutcomeTest, ABossThatCantBeShownDoesntHoldTheFight) {
+  Enter();
+  // He has no model, and so no clip.
+  Entity& nobody = *(*Logic::instance)->World().EntityWorld().CreateEntity();
+  Bound<PlayBossAppearEffectSignal>()->Dispatch(&nobody);
+  EXPECT_FALSE(HasInput());
+  RunFrames(2);
+  EXPECT_TRUE(HasInput());
+  EXPECT_THAT(TakeLog(), Contains(HasSubstr("CacheTemplateArgsComponent")));
+}
+
+}  // namespace

@@ -1,0 +1,78 @@
+#include "support/run_test.h"
+
+#include <gmock/gmock.h>
+
+#include "app_shell/dungeon/enter_dungeon_logic.h"
+#include "entity_world/entities/entity_group.h"
+#include "entity_world/movement/movement_component.h"
+#include "game_data/stats/stats_component.h"
+#include "modifiers/damage/damage_from_attack.h"
+#include "modifiers/damage/health_component.h"
+
+void RunTest::SetUp() {
+  Launch();
+  EnterMainScene("btn_newGame");
+}
+
+// A fight isn't silent: minds press a button that their monster has no move for just then, and blows go on
+// while who strikes them falls.
+void RunTest::TearDown() {
+  using testing::AnyOf, testing::Each, testing::HasSubstr, testing::StartsWith;
+  EXPECT_THAT(TakeLog(), Each(AnyOf(StartsWith("info"), HasSubstr("'ComboAttack1' is not defined"),
+                                    HasSubstr("is destroyed, cannot set position"))));
+}
+
+void RunTest::Enter(int node) {
+  EnterDungeonLogic::Enter({4, node, Difficulty::Normal}, Hero(), EnterDungeonFrom::WorldMap);
+  WaitForRun();
+}
+
+void RunTest::WaitForRun() {
+  WaitUntil([] { return IsRunning() && !IsShown("LoadingScreen"); });
+}
+
+bool RunTest::IsRunning() {
+  return *Logic::instance != nullptr && (*Logic::instance)->EntityToControl() != nullptr;
+}
+
+void RunTest::Send(float x) { Ilven().Require<MovementComponent>().ForceSetPosition({x, 0, 0}); }
+
+void RunTest::Kill(const Entity& victim) {
+  const auto stats = victim.ShareComponent<StatsComponent>();
+  victim.Require<HealthComponent>().ReceiveDamage(std::make_shared<DamageFromAttack>(
+      DamageFromAttack::Hit{.scale = 2,
+                            .isHpPercent = true,
+                            .characterStats = {stats, &stats->CharacterStats()},
+                            .buffStats = {stats, &stats->BuffStats()},
+                            .requireCasterToBeAlive = false}));
+}
+
+void RunTest::KillAllMonsters() {
+  (*Logic::instance)
+      ->World()
+      .VisitEntitiesByGroup(EntityGroup::GROUP_B, EntityType::Creature, [](const Entity* monster) {
+        if (monster->Require<HealthComponent>().IsAlive()) Kill(*monster);
+      });
+}
+
+void RunTest::WinBothStages() {
+  Send(10);
+  WaitUntil([] {
+    KillAllMonsters();
+    return (*Logic::instance)->DungeonObjectiveManager().CurrentStageGoals().IsCompleted();
+  });
+  WaitUntil([] { return !IsShown("Gate"); });
+  Send(50);
+  WaitUntil([] {
+    KillAllMonsters();
+    return Run()->Rules().Result() == DungeonLogic::DungeonResult::Completed;
+  });
+}
+
+// Some moments make him immune.
+void RunTest::LoseHero() {
+  WaitUntil([] {
+    Kill(Ilven());
+    return Run()->Rules().Result() == DungeonLogic::DungeonResult::Failed;
+  });
+}
