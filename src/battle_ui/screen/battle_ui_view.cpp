@@ -7,7 +7,6 @@
 #include "entity_world/promise_world.h"
 #include "foundation/loading/prefab_utils.h"
 #include "foundation/loading/resource_loader_promise.h"
-#include "foundation/text/integer_extension.h"
 #include "foundation/time/time_utils.h"
 #include "game_data/progress/world_map_utils.h"
 #include "interface/layout/asset_paths.h"
@@ -64,9 +63,8 @@ void BattleUIView::Update() {
 }
 
 void BattleUIView::UpdatePlayTime() {
-  const SystemManager& systems = (*Logic::instance)->World().EntityWorld().SystemManager();
-  const float seconds = systems.GetSystem<DungeonTimerSystem>().GetTimeElapsed();
-  lb_playTime->text = TimeUtils::TimeToString(IntegerExtension::ToInt(seconds));
+  lb_playTime->text =
+      TimeUtils::TimeToString(DungeonTimerSystem::Of((*Logic::instance)->World()).WholeSeconds());
 }
 
 void BattleUIView::OnAttachEntityToControl(const Entity& entity) {

@@ -33,10 +33,8 @@ int DungeonDataManager::GetDamageTakenRaw() const { return IntegerExtension::ToI
 int DungeonDataManager::ComboCount() const { return comboCounterLogic->HighestCombo(); }
 
 DungeonWinParameter DungeonDataManager::GetDungeonWinParameter() const {
-  const auto& timer =
-      (*Logic::instance)->World().EntityWorld().SystemManager().GetSystem<DungeonTimerSystem>();
   DungeonWinParameter result;
-  result.battleTime = IntegerExtension::ToInt(timer.GetTimeElapsed());
+  result.battleTime = DungeonTimerSystem::Of((*Logic::instance)->World()).WholeSeconds();
   result.starRules = {CompleteAllObjectiveStarRule(), ClearWithinTimeStarRule(result.battleTime),
                       DamageTakenStarRule(GetDamageTaken())};
   result.star = static_cast<int>(std::count_if(result.starRules.begin(), result.starRules.end(),
