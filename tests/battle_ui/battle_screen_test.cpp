@@ -1,0 +1,288 @@
+#include <gmock/gmock.h>
+
+#include "battle_ui/statistics/dungeon_data_manager.h"
+#include "character_control/hero_state_machine.h"
+#include "character_control/hero_state_machine_component.h"
+#include "character_control/input/default_user_input.h"
+#include "dungeon/contexts/dungeon_signals.h"
+#include "dungeon/run/dungeon_timer_system.h"
+#include "engine/ui/controls/slider.h"
+#include "engine/ui/screen.h"
+#include "entity_world/components/entity_tag_component.h"
+#include "entity_world/entities/entity_group.h"
+#include "entity_world/movement/movement_component.h"
+#include "game_data/config/config_manager.h"
+#include "game_data/equipment/equipment_display.h"
+#include "game_data/equipment/generate_equipment_logic.h"
+#include "modifiers/damage/aether_component.h"
+#include "modifiers/damage/health_component.h"
+#include "support/layout.h"
+#include "support/run_test.h"
+#include "support/touch.h"
+
+namespace {
+
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+// The battle screen over the first stage, before the hero has met anybody.
+class BattleScreenTest : public RunTest {
+ protected:
+  void SetUp() override {
+    RunTest::SetUp();
+    Enter();
+    RunFrames(90);  // he stands on his feet
+  }
+
+  static Engine::SceneObject& Find(std::string_view name, const Engine::SceneObject* above = nullptr) {
+    Engine::SceneObject* const found =
+        above == nullptr ? Engine::SceneManager::Current().FindObject(name) : above->FindDescendant(name);
+    EXPECT_NE(found, nullptr) << name;
+    return *found;
+  }
+  static const std::string& Text(std::string_view name, const Engine::SceneObject* above = nullptr) {
+    return Find(name, above).Require<Engine::Label>().text;
+  }
+  static glm::vec2 PointOf(std::string_view name) {
+    return Find(name).Require<Engine::Widget>().ScreenPoint();
+  }
+
+  static void Press(std::string_view name, int finger = 1) {
+    Engine::Input::Current().PressFinger(finger, PointOf(name));
+  }
+  static void Release(std::string_view name, int finger = 1) {
+    Engine::Input::Current().ReleaseFinger(finger, PointOf(name));
+  }
+  static HeroStateMachines::DefaultUserInput& Buttons() {
+    return Ilven().Require<HeroStateMachines::HeroStateMachineComponent>().UserInput();
+  }
+  static float HeroX() { return Ilven().Require<MovementComponent>().Position().x; }
+  static HealthComponent& Health() { return Ilven().Require<HealthComponent>(); }
+
+  Entity& MeetMonster() {
+    Entity* monster = nullptr;
+    Send(10);
+    WaitUntil([&] {
+      (*Logic::instance)
+          ->World()
+          .VisitEntitiesByGroup(EntityGroup::GROUP_B, EntityType::Creature,
+                                [&](Entity* found) { monster = found; });
+      return monster != nullptr;
+    });
+    return *monster;
+  }
+
+  static void Hit(Entity* by, Entity& target, float healthDrop) {
+    DamageSystem::Instance().entityBeHitEventHandler.Raise({by, &target, healthDrop, healthDrop, false});
+  }
+};
+
+TEST_F(BattleScreenTest, TheStickTurnsTheHeroByTheWayThatItGoes) {
+  Engine::Input& input = Engine::Input::Current();
+  const glm::vec2 middle = PointOf("JoyStick");
+  const float start = HeroX();
+  input.PressFinger(1, middle);
+  input.MoveFinger(1, middle + glm::vec2(400, 30));
+  RunFrames(30);
+  const float right = HeroX();
+  EXPECT_GT(right, start + 0.5f);
+  EXPECT_NEAR(glm::distance(PointOf("target"), middle), 75, 0.5) << "as far as its circle";
+
+  input.MoveFinger(1, middle + glm::vec2(40, 30));
+  RunFrames(30);
+  EXPECT_LT(HeroX(), right - 0.5f) << "drawn back, but still right of the middle";
+
+  input.ReleaseFinger(1, middle);
+  RunFrames(20);
+  const float rest = HeroX();
+  RunFrames(20);
+  EXPECT_NEAR(HeroX(), rest, 0.01);
+  RunFrames(100);
+  EXPECT_EQ(PointOf("target"), PointOf("mbackground"));
+}
+
+TEST_F(BattleScreenTest, AHeldStickLetsGoWhenTheScreenIsTakenAway) {
+  Engine::Input& input = Engine::Input::Current();
+  input.PressFinger(1, PointOf("JoyStick"));
+  input.MoveFinger(1, PointOf("JoyStick") + glm::vec2(50, 5));
+  RunFrames(3);
+  EXPECT_TRUE(Buttons().RunDirection() == Direction::Right);
+  Find("BattleInterface").SetActive(false);
+  RunFrames(30);
+  const float rest = HeroX();
+  RunFrames(20);
+  EXPECT_NEAR(HeroX(), rest, 0.01);
+}
+
+TEST_F(BattleScreenTest, ThumbsAndKeysAskForTheSame) {
+  const auto state = [] {
+    return std::string(Ilven()
+                           .Require<HeroStateMachines::HeroStateMachineComponent>()
+                           .HeroStateMachine()
+                           .GetCurrentStateName());
+  };
+  Press("btn_attack");
+  RunFrames(3);
+  EXPECT_THAT(state(), HasSubstr("Combo"));
+  Release("btn_attack");
+  WaitUntil([&] { return state() == "Idle"; });
+
+  for (const bool isKey : {false, true}) {
+    if (isKey) {
+      Engine::Input::Current().Press(Engine::Key::K);
+      Engine::Input::Current().Release(Engine::Key::K);
+    } else {
+      Tap(Find("btn_jump").Require<Engine::Widget>());
+    }
+    RunFrames(5);
+    EXPECT_GT(Ilven().Require<MovementComponent>().Position().y, 0.1f) << isKey;
+    WaitUntil([&] { return state() == "Idle"; });
+  }
+}
+
+TEST_F(BattleScreenTest, SkillButtonsShowWhatIsMissing) {
+  const Engine::SceneObject& skill = Find("btn_skill1");
+  const auto& icon = Find("sp_icon", &skill).Require<Engine::Sprite>();
+  EXPECT_NE(icon.material, nullptr) << "he has no aether yet";
+  EXPECT_THAT(Text("lb_value"), testing::StartsWith("0/"));
+
+  auto& aether = Ilven().Require<AetherComponent>();
+  aether.Add(aether.ShowMaxValue());
+  EXPECT_EQ(Text("lb_value"), fmt::format("{0}/{0}", aether.ShowMaxValue()));
+  RunFrames(1);
+  EXPECT_EQ(icon.material, nullptr);
+  EXPECT_FALSE(Find("btn_skill1").FindDescendant("wgCooldown")->IsActive());
+
+  Tap(skill.Require<Engine::Widget>());
+  RunFrames(10);
+  EXPECT_LT(aether.ShowValue(), aether.ShowMaxValue());
+}
+
+TEST_F(BattleScreenTest, HealthFallsAtOnceAndItsShadowLater) {
+  const Engine::SceneObject& panel = Find("hero");
+  auto& trailing = Find("tweenDrop", &panel).Require<Engine::Slider>();
+  const auto& front = Find("sp_drop", &panel).Require<Engine::Sprite>();
+  RunFrames(1);
+  EXPECT_EQ(Text("lb_percen"), "100%");
+  const int maximum = Health().MaxHealth();
+
+  Health().SetHealth(maximum * 6 / 10);
+  RunFrames(6);
+  EXPECT_NEAR(front.fillAmount, 0.6, 0.002);
+  EXPECT_EQ(trailing.Value(), 1);
+  RunFrames(50);
+  EXPECT_NEAR(trailing.Value(), 0.595, 0.002);
+
+  Health().SetHealth(1);
+  RunFrames(1);
+  EXPECT_EQ(Text("lb_percen"), "1%");
+}
+
+TEST_F(BattleScreenTest, ABossBringsItsPanelAndAnArrowPointsToItFromAfar) {
+  const Engine::SceneObject& panel = Find("boss");
+  EXPECT_FALSE(panel.FindDescendant("wg")->IsActive());
+  Entity& monster = MeetMonster();
+  const auto tag = std::make_shared<EntityTagComponent>();
+  tag->AddTag(EntityTag::Boss);
+  monster.AddComponent(tag);
+  RunFrames(2);
+  EXPECT_TRUE(panel.FindDescendant("wg")->IsActive());
+  EXPECT_EQ(Text("lb_step", &panel), "X1");
+  EXPECT_FALSE(Text("lb_name", &panel).empty());
+
+  monster.Require<MovementComponent>().ForceSetPosition({28, 0, 0});
+  Send(5);
+  RunFrames(60);
+  const Engine::SceneObject& arrow = Find("MonsterNavigatorView");
+  EXPECT_NEAR(Find("sprite", &arrow).Require<Engine::Sprite>().ScreenPoint({1, 0}).x, 1280, 1);
+}
+
+TEST_F(BattleScreenTest, HitsInARowAreCountedUntilTheyCease) {
+  Entity& monster = Ilven();  // whoever is hit
+  const Engine::SceneObject& counter = Find("ComboCounterView");
+  for (int i = 0; i < 3; ++i) {
+    Hit(&Ilven(), monster, 0);
+    RunFrames(50);
+  }
+  EXPECT_EQ(Text("lb", &counter), "3");
+  RunFrames(62);
+  EXPECT_FALSE(counter.FindDescendant("container")->IsActive());
+  Hit(&Ilven(), monster, 0);
+  EXPECT_EQ(Text("lb", &counter), "1");
+  EXPECT_EQ(Bound<DungeonDataManager>()->ComboCount(), 3);
+}
+
+TEST_F(BattleScreenTest, StarsAreForFastAndCarefulHeroes) {
+  const auto data = Bound<DungeonDataManager>();
+  Health().SetMaxHealth(1000);
+  Hit(nullptr, Ilven(), 300);
+  EXPECT_EQ(data->GetDungeonWinParameter().star, 3);
+  Hit(nullptr, Ilven(), 1);
+  const DungeonWinParameter result = data->GetDungeonWinParameter();
+  EXPECT_EQ(result.star, 2);
+  EXPECT_EQ(result.hpLost, 301);
+  EXPECT_EQ(result.levelAfter, result.levelBefore);
+  EXPECT_THAT(result.starRules[2].description, HasSubstr("30"));
+
+  EXPECT_TRUE(ClearWithinTimeStarRule(119).isComplete);
+  EXPECT_FALSE(ClearWithinTimeStarRule(120).isComplete);
+}
+
+TEST_F(BattleScreenTest, ThePlayerIsToldWhatToDoAndWhereToGo) {
+  const Engine::SceneObject& objective = Find("objective");
+  EXPECT_EQ(Text("lb_stage"), "STAGE: 1/2");
+  EXPECT_EQ(Text("text", &objective), "NEW");
+  EXPECT_FALSE(IsShown("DungeonEffectGoNextStageView"));
+  Send(10);
+  const auto& goal = (*Logic::instance)->DungeonObjectiveManager().CurrentStageGoals();
+  WaitUntil([&] {
+    KillAllMonsters();
+    return goal.IsCompleted();
+  });
+  EXPECT_EQ(Text("text", &objective), "COMPLETE");
+  EXPECT_THAT(Text("lb_content", &objective), testing::StartsWith("[57B02CFF]Kill all enemies"));
+  WaitUntil([] { return IsShown("DungeonEffectGoNextStageView"); });
+  Send(50);
+  WaitUntil([] { return !IsShown("DungeonEffectGoNextStageView"); });
+  EXPECT_EQ(Text("lb_stage"), "STAGE: 2/2");
+}
+
+TEST_F(BattleScreenTest, FoundEquipmentIsShownOnePieceAfterAnother) {
+  RunFrames(90);  // the place's name has gone
+  const auto& configs = *Shared<ConfigManager>();
+  std::vector<std::string> names;
+  for (int i = 0; i < 3; ++i) {
+    const EquipmentConfigId item = DefaultGenerateEquipmentLogic().GenerateEquipment(101, configs);
+    names.push_back(EquipmentUtils::GetName(item, CharacterId(1, 1), configs));
+    Bound<OnEquipmentDropSignal>()->Dispatch(item);
+  }
+  for (const std::string& name : names) {
+    RunFrames(10);
+    ASSERT_TRUE(IsShown("DungeonPickupPopup")) << name;
+    EXPECT_THAT(Text("lb_text", &Find("DungeonPickupPopup")), HasSubstr(name));
+    EXPECT_THAT(LayoutFaults(), IsEmpty());
+    RunFrames(124);
+  }
+  RunFrames(10);
+  EXPECT_FALSE(IsShown("DungeonPickupPopup"));
+  EXPECT_EQ(Bound<DungeonDataManager>()->ShowCollectedEquipments().size(), 3u);
+}
+
+TEST_F(BattleScreenTest, FitsOnEveryScreen) {
+  const Engine::SceneObject& boss = Find("boss");
+  boss.FindDescendant("wg")->SetActive(true);
+  for (const auto& [name, text] :
+       {std::pair("lb_name", "The Mother of the Roots"), {"lb_step", "X10"}, {"lb_percent", "100%"}}) {
+    Find(name, &boss).Require<Engine::Label>().text = text;
+  }
+  Find("lb_name", &Find("hero")).Require<Engine::Label>().text = "Bartholomew4";
+  Find("lb_playTime").Require<Engine::Label>().text = "100:00";
+  for (const glm::vec2 size : {glm::vec2(960, 720), glm::vec2(1280, 720), glm::vec2(2520, 1080)}) {
+    Engine::Screen::Current().width = size.x;
+    Engine::Screen::Current().height = size.y;
+    RunFrames(2);
+    EXPECT_THAT(LayoutFaults(), IsEmpty()) << size.x;
+  }
+}
+
+}  // namespace
