@@ -18,7 +18,7 @@ void DieDecorator::Enter(bool resume, std::string_view fromStateName) {
 
 void DieDecorator::Execute(float dt, StateMachine& stateMachine) {
   if (!isDie) return StateDecorator::Execute(dt, stateMachine);
-  if (Name() == StateName::IDLE) {
+  if (Name() == StateName::IDLE || Name() == StateName::SPAWN) {
     stateMachine.ChangeStateWithHistory(StateName::DIE);  // there has to be something to come back to
   } else {
     stateMachine.ReplaceCurrentStateBy(StateName::DIE);

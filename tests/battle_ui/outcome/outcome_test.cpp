@@ -72,8 +72,7 @@ TEST_F(OutcomeTest, AWinIsSavedBeforeItIsShownAndLeadsOn) {
 
 TEST_F(OutcomeTest, ALossOffersOneResurrectionThenARetry) {
   Enter();
-  RunFrames(90);  // he has to stand on his feet first
-  LoseHero();
+  LoseHero();  // before he has quite arrived
   WaitUntil([] { return IsShown("lb_touch"); });
   EXPECT_FALSE(IsShown("btn_retry"));
   EXPECT_THAT(LayoutFaults(), IsEmpty());
