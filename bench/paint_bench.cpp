@@ -12,7 +12,7 @@
 extern const char* const ASSETS_FOLDER;
 
 // A picture of the shipped road with so many monsters on it, on a screen of 1280 x 720. With 50 of them it
-// takes less than 4 ms, and neither the picture nor the frame before it allocates.
+// is to take less than 4 ms, and neither the picture nor the frame before it allocates.
 
 namespace {
 
