@@ -19,9 +19,10 @@ struct CameraUtilsTest : ContextTest {
   }
 
   Engine::Context& StartScene() {
-    return StartContext({[this](Engine::Context& context) { globalData->AddLastestContext(context); },
-                         nullptr,
-                         [this](Engine::Context& context) { globalData->RemoveLastestContext(context); }});
+    // A context may outlive the test's own members.
+    return StartContext(
+        {[data = globalData](Engine::Context& context) { data->AddLastestContext(context); }, nullptr,
+         [data = globalData](Engine::Context& context) { data->RemoveLastestContext(context); }});
   }
 
   const std::shared_ptr<GlobalData> globalData = std::make_shared<GlobalData>();
