@@ -4,7 +4,9 @@
 #include "app_shell/dungeon/dungeon_context.h"
 #include "app_shell/entry/entry_context.h"
 #include "app_shell/loading/loading_scene_view.h"
+#include "app_shell/main/main_background_view.h"
 #include "app_shell/main/main_context.h"
+#include "app_shell/main/main_scene_popup.h"
 #include "app_shell/title/title_scene_context.h"
 #include "app_shell/title/title_scene_view.h"
 #include "battle_ui/scene_components.h"
@@ -29,6 +31,7 @@
 #include "interface/texts/text_style.h"
 #include "interface/tuning/hack_tool.h"
 #include "meta_screens/equipment/equipment_view.h"
+#include "meta_screens/hero_display/user_resources_view.h"
 #include "modifiers/modifier_records.h"
 #include "projectiles/scene_components.h"
 #include "skills/casting/skill_class_names.h"
@@ -47,6 +50,9 @@ void DefineGame() {
   Engine::NameComponent<TitleSceneView>();
   Engine::NameComponent<LoadingSceneView>();
   Engine::NameComponent<MainContextView>();
+  Engine::NameComponent<MainBackgroundView>();
+  Engine::NameComponent<MainScenePopup>();
+  Engine::NameComponent<UserResourcesView>();
   Engine::NameComponent<DungeonContextView>();
   Engine::NameComponent<PersistentSceneObject>();
   Engine::NameComponent<SimplePoolTest>();

@@ -11,6 +11,7 @@ struct Item {
   std::string name;
   Engine::Box box;  // on the screen
   bool isText;
+  bool isBare;  // a touch area that shows nothing: texts may pass over it
 };
 
 bool Holds(const Engine::Box& outer, const Engine::Box& inner) {
@@ -24,7 +25,7 @@ bool Touch(const Engine::Box& a, const Engine::Box& b) {
 }
 
 bool IsInTheWay(const Item& a, const Item& b) {
-  if (!Touch(a.box, b.box)) return false;
+  if (!Touch(a.box, b.box) || (a.isText && b.isBare) || (a.isBare && b.isText)) return false;
   return (a.isText && b.isText) || (!Holds(a.box, b.box) && !Holds(b.box, a.box));
 }
 
@@ -39,11 +40,14 @@ std::vector<std::string> LayoutFaults() {
   std::vector<Item> items;
   for (const Engine::Widget* const widget : Engine::WidgetList::Current().InDrawingOrder()) {
     const auto* const label = dynamic_cast<const Engine::Label*>(widget);
-    if (label == nullptr && dynamic_cast<const Engine::Button*>(widget) == nullptr) continue;
+    const auto* const button = dynamic_cast<const Engine::Button*>(widget);
+    if (label == nullptr && button == nullptr) continue;
     if (label != nullptr && label->text.empty()) continue;
 
-    const Item item{
-        widget->Object().name, {widget->ScreenPoint({0, 0}), widget->ScreenPoint({1, 1})}, label != nullptr};
+    const Item item{widget->Object().name,
+                    {widget->ScreenPoint({0, 0}), widget->ScreenPoint({1, 1})},
+                    label != nullptr,
+                    button != nullptr && button->spriteName.empty() && button->Object().ChildCount() == 0};
     const glm::vec2 size = item.box.Size();
     if (!Holds(wholeScreen, item.box)) faults.push_back(item.name + " is cut by the screen");
     if (label != nullptr && label->PrintedFontSize() * label->Object().transform.Scale().y < 20)

@@ -14,5 +14,7 @@ class FinishSetupMainContextCmd final : public Engine::Command {
  private:
   std::shared_ptr<GlobalData> globalData;
   std::shared_ptr<ShowMainScenePopupSignal> showMainScenePopupSignal;
+  std::shared_ptr<ShowWorldMapPopupSignal> showWorldMapPopupSignal;
+  std::shared_ptr<Engine::InjectionBinder> injectionBinder;
   std::shared_ptr<SceneLoader> sceneLoader;
 };

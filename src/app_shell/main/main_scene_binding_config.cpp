@@ -1,16 +1,22 @@
 #include "app_shell/main/main_scene_binding_config.h"
 
 #include "app_shell/entry/cross_context_binding_config.h"
+#include "app_shell/main/main_background_view.h"
 #include "app_shell/main/main_scene_popup.h"
 #include "engine/context/command_binder.h"
 #include "engine/context/injection_binder.h"
+#include "engine/context/mediation_binder.h"
 #include "game_data/equipment/equipment_commands.h"
 
 void MainSceneBindingConfig::MapBindings(Engine::InjectionBinder& injectionBinder,
                                          Engine::CommandBinder& commandBinder,
                                          Engine::MediationBinder& mediationBinder) const {
-  injectionBinder.BindSingleton<ShowMainScenePopupSignal>();
+  injectionBinder.BindSingleton<ShowWorldMapPopupSignal>();
   CrossContextBindingConfig::MapBindings(injectionBinder, commandBinder, mediationBinder);
 
+  commandBinder.Bind<ShowMainScenePopupSignal>().To<ShowMainScenePopupCmd>();
+  commandBinder.Bind<ShowMainBackgroundViewSignal>().To<ShowMainBackgroundViewCmd>();
   commandBinder.Bind<SellAllEquipmentSignal>().To<SellAllEquipmentCmd>();
+
+  mediationBinder.Bind<MainBackgroundView>().To<MainBackgroundMediator>();
 }

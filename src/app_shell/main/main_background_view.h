@@ -1,0 +1,62 @@
+#pragma once
+
+#include <optional>
+
+#include "app_shell/loading/scene_loader.h"
+#include "engine/context/mediator.h"
+#include "engine/ui/controls/button.h"
+#include "foundation/loading/prefab_utils.h"
+#include "game_data/config/config_manager.h"
+#include "game_data/equipment/equipment_signals.h"
+#include "game_data/profile/main_character_data.h"
+#include "interface/popups/abs_show_popup_cmd.h"
+#include "interface/scenes/ui_context.h"
+
+// What stands behind the main menu and the equipment screen: a picture, and the hero with his weapon.
+class MainBackgroundView final : public Engine::View {
+ public:
+  static constexpr std::string_view TypeName = "MainBackgroundView";
+
+  void Show(UIContext context);
+  // Places the hero anew, as he is armed now. With that the main scene can be seen.
+  void UpdateData();
+
+  void Inject(Engine::Injector& inject) override;
+  void Fields(Engine::FieldList& fields) override;
+  void OnCreated() override;
+
+ private:
+  void ShowPicture(UIContext context);
+  void PlaceModel(const PrefabUtils::Prefab& prefab);
+
+  std::shared_ptr<MainCharacterData> mainCharacterData;
+  std::shared_ptr<ConfigManager> configManager;
+  std::shared_ptr<SceneLoader> sceneLoader;
+
+  Engine::Ref<Engine::Sprite> Texture;
+  Engine::Ref<Engine::SceneObject> modelContainer;
+  Engine::Ref<Engine::Button> btn_model;
+  Engine::Ref<Engine::SceneObject> model;
+  std::optional<UIContext> curContext;  // the one whose picture is shown
+};
+
+class MainBackgroundMediator final : public Engine::Mediator<MainBackgroundView> {
+ public:
+  void Inject(Engine::Injector& inject) override;
+  void OnRegister() override;
+
+ private:
+  std::shared_ptr<OnEquipEquipmentSignal> onEquipEquipmentSignal;
+  std::shared_ptr<OnUnequipEquipmentSignal> onUnequipEquipmentSignal;
+};
+
+class ShowMainBackgroundViewCmd final : public AbsShowPopupCmd {
+ public:
+  ShowMainBackgroundViewCmd();
+
+  void Inject(Engine::Injector& inject) override;
+  void Execute() override { GetInstance<MainBackgroundView>().Show(uiContext); }
+
+ private:
+  UIContext uiContext{};
+};
