@@ -52,7 +52,6 @@ void DefineGame() {
   Engine::NameComponent<MainContextView>();
   Engine::NameComponent<MainBackgroundView>();
   Engine::NameComponent<MainScenePopup>();
-  Engine::NameComponent<UserResourcesView>();
   Engine::NameComponent<DungeonContextView>();
   Engine::NameComponent<PersistentSceneObject>();
   Engine::NameComponent<SimplePoolTest>();
@@ -85,6 +84,7 @@ void DefineGame() {
   NameDungeonSceneComponents();
   NameBattleSceneComponents();
   Engine::NameComponent<EquipmentView>();
+  Engine::NameComponent<UserResourcesView>();
   Engine::RecordTypes<Engine::DataAsset>::Add<HUDConfig>();
   Engine::RecordTypes<Engine::DataAsset>::Add<HackTool>();
 }

@@ -35,7 +35,7 @@ TEST_F(EntryTest, TheGlobalLoopRunsFixedStepsInEverySceneWhateverTheFramesDo) {
   EXPECT_NEAR(counter->steps, 30, 1);
   EXPECT_NEAR(counter->time, 0.5f, 1.0f / 60);
 
-  Engine::SceneManager::Current().Load("Main");
+  Engine::SceneManager::Current().Load("Title");
   Engine::Clock::Current().SetTimeScale(0);
   counter->steps = 0;
   RunFrames(10);
