@@ -3,13 +3,18 @@
 void FinishSetupMainContextCmd::Inject(Engine::Injector& inject) {
   inject(globalData);
   inject(showMainScenePopupSignal);
+  inject(showWorldMapPopupSignal);
+  inject(injectionBinder);
   inject(sceneLoader);
 }
 
 void FinishSetupMainContextCmd::Execute() {
-  if (globalData->GetPopupShowAfterLoadMainScene() == PopupKey::MainScene) {
-    showMainScenePopupSignal->Dispatch();
-  }
+  const PopupKey screen = globalData->GetPopupShowAfterLoadMainScene();
   globalData->ResetPopupShowAfterLoadMainScene();
+  if (screen == PopupKey::MainScene) {
+    showMainScenePopupSignal->Dispatch();
+  } else {
+    showWorldMapPopupSignal->Dispatch({ShowWorldMapType::HighestNode, false, injectionBinder});
+  }
   sceneLoader->FinishLoadingScene();
 }
