@@ -32,6 +32,7 @@
 #include "interface/tuning/hack_tool.h"
 #include "meta_screens/equipment/equipment_view.h"
 #include "meta_screens/hero_display/user_resources_view.h"
+#include "meta_screens/world_map/worldmap_popup.h"
 #include "modifiers/modifier_records.h"
 #include "projectiles/scene_components.h"
 #include "skills/casting/skill_class_names.h"
@@ -85,6 +86,10 @@ void DefineGame() {
   NameBattleSceneComponents();
   Engine::NameComponent<EquipmentView>();
   Engine::NameComponent<UserResourcesView>();
+  Engine::NameComponent<WorldmapPopup>();
+  Engine::NameComponent<WorldmapRegionView>();
+  Engine::NameComponent<WorldmapNodeView>();
+  Engine::NameComponent<NodeInfoPopup>();
   Engine::RecordTypes<Engine::DataAsset>::Add<HUDConfig>();
   Engine::RecordTypes<Engine::DataAsset>::Add<HackTool>();
 }

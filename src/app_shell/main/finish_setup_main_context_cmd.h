@@ -4,6 +4,7 @@
 #include "app_shell/main/main_scene_popup.h"
 #include "engine/context/command.h"
 #include "interface/scenes/global_data.h"
+#include "meta_screens/world_map/show_world_map_popup_signal.h"
 
 // Opens the screen that the scene before has asked for, once, or else the main menu.
 class FinishSetupMainContextCmd final : public Engine::Command {

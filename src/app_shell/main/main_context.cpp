@@ -4,11 +4,13 @@
 #include "app_shell/main/finish_setup_main_context_cmd.h"
 #include "app_shell/main/main_scene_binding_config.h"
 #include "interface/scenes/global_data.h"
+#include "meta_screens/world_map/world_map_binding_config.h"
 
 void MainContext::MapBindings() {
   injectionBinder.Get<GlobalData>()->AddLastestContext(*this);
   commandBinder.Bind<FinishSetupMainContextSignal>().To<FinishSetupMainContextCmd>();
   MainSceneBindingConfig().MapBindings(injectionBinder, commandBinder, mediationBinder);
+  WorldMapBindingConfig().MapBindings(injectionBinder, commandBinder, mediationBinder);
 }
 
 void MainContext::Launch() { injectionBinder.Get<FinishSetupMainContextSignal>()->Dispatch(); }

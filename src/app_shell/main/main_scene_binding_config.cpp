@@ -11,7 +11,6 @@
 void MainSceneBindingConfig::MapBindings(Engine::InjectionBinder& injectionBinder,
                                          Engine::CommandBinder& commandBinder,
                                          Engine::MediationBinder& mediationBinder) const {
-  injectionBinder.BindSingleton<ShowWorldMapPopupSignal>();
   CrossContextBindingConfig::MapBindings(injectionBinder, commandBinder, mediationBinder);
 
   commandBinder.Bind<ShowMainScenePopupSignal>().To<ShowMainScenePopupCmd>();
