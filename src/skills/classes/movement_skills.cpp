@@ -9,7 +9,7 @@
 #include "game_data/stats/stats_component.h"
 #include "skills/classes/parts/character_queries.h"
 #include "skills/config/skill_frame_config.h"
-#include "skills/elements/jump.h"
+#include "skills/elements/movement/jump.h"
 #include "skills/framework/character.h"
 
 namespace Skills {

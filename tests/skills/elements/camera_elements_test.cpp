@@ -4,9 +4,9 @@
 #include "engine/core/clock.h"
 #include "skills/config/actions/camera_action.h"
 #include "skills/config/base_event.h"
-#include "skills/elements/camera_add_target.h"
-#include "skills/elements/camera_cinematic_zoom_to_self.h"
-#include "skills/elements/camera_fx.h"
+#include "skills/elements/camera/camera_add_target.h"
+#include "skills/elements/camera/camera_cinematic_zoom_to_self.h"
+#include "skills/elements/camera/camera_fx.h"
 #include "support/skirmish_test.h"
 
 namespace {

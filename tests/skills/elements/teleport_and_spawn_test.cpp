@@ -5,9 +5,9 @@
 #include "skills/config/actions/teleport_action.h"
 #include "skills/config/base_event.h"
 #include "skills/elements/spawn_character.h"
-#include "skills/elements/teleport.h"
-#include "skills/elements/teleport_around_target_logic.h"
-#include "skills/elements/teleport_keep_distance_logic.h"
+#include "skills/elements/teleport/teleport.h"
+#include "skills/elements/teleport/teleport_around_target_logic.h"
+#include "skills/elements/teleport/teleport_keep_distance_logic.h"
 #include "skills/spawner.h"
 #include "support/skirmish_test.h"
 

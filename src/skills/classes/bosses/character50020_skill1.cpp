@@ -9,7 +9,7 @@
 #include "skills/classes/parts/manual_events.h"
 #include "skills/config/actions/vfx_action.h"
 #include "skills/config/skill_frame_config.h"
-#include "skills/elements/teleport_around_target_logic.h"
+#include "skills/elements/teleport/teleport_around_target_logic.h"
 #include "skills/environment.h"
 #include "skills/framework/character.h"
 

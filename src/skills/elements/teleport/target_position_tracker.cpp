@@ -1,4 +1,4 @@
-#include "skills/elements/target_position_tracker.h"
+#include "skills/elements/teleport/target_position_tracker.h"
 
 #include <fmt/format.h>
 

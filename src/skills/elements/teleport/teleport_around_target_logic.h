@@ -4,7 +4,7 @@
 
 #include "engine/scene/ref.h"
 #include "skills/config/actions/teleport_action.h"
-#include "skills/elements/grid2.h"
+#include "skills/elements/teleport/grid2.h"
 #include "skills/framework/loopable.h"
 
 namespace Skills {

@@ -1,4 +1,4 @@
-#include "skills/elements/teleport_around_target_logic.h"
+#include "skills/elements/teleport/teleport_around_target_logic.h"
 
 #include "engine/tasks/timers.h"
 #include "entity_world/entities/entity.h"
@@ -6,7 +6,7 @@
 #include "foundation/not_null_reference.h"
 #include "skills/config/base_event.h"
 #include "skills/config/record_as.h"
-#include "skills/elements/chaining.h"
+#include "skills/elements/teleport/chaining.h"
 #include "skills/environment.h"
 #include "skills/framework/character.h"
 

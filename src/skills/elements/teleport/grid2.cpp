@@ -1,4 +1,4 @@
-#include "skills/elements/grid2.h"
+#include "skills/elements/teleport/grid2.h"
 
 #include <algorithm>
 #include <vector>

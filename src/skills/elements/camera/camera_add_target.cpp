@@ -1,4 +1,4 @@
-#include "skills/elements/camera_add_target.h"
+#include "skills/elements/camera/camera_add_target.h"
 
 #include "foundation/not_null_reference.h"
 #include "foundation/scene/util_method.h"

@@ -1,10 +1,10 @@
-#include "skills/elements/dash_toward_target.h"
+#include "skills/elements/movement/dash_toward_target.h"
 
 #include "entity_world/movement/request.h"
 #include "skills/config/actions/dash_action.h"
 #include "skills/config/base_event.h"
 #include "skills/config/record_as.h"
-#include "skills/elements/approach.h"
+#include "skills/elements/movement/approach.h"
 #include "skills/environment.h"
 #include "skills/framework/character.h"
 

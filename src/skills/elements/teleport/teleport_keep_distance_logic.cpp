@@ -1,4 +1,4 @@
-#include "skills/elements/teleport_keep_distance_logic.h"
+#include "skills/elements/teleport/teleport_keep_distance_logic.h"
 
 #include "entity_world/movement/map_collider_boundaries_config.h"
 #include "entity_world/templates/template_args.h"

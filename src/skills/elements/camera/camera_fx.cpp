@@ -1,4 +1,4 @@
-#include "skills/elements/camera_fx.h"
+#include "skills/elements/camera/camera_fx.h"
 
 #include "skills/config/actions/camera_action.h"
 #include "skills/config/base_event.h"

@@ -1,4 +1,4 @@
-#include "skills/elements/dash.h"
+#include "skills/elements/movement/dash.h"
 
 #include "entity_world/entities/entity.h"
 #include "entity_world/movement/requests/dash_request.h"

@@ -1,4 +1,4 @@
-#include "skills/elements/camera_cinematic_zoom_to_self.h"
+#include "skills/elements/camera/camera_cinematic_zoom_to_self.h"
 
 #include "skills/config/actions/camera_action.h"
 #include "skills/config/base_event.h"

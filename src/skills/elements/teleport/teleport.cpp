@@ -1,4 +1,4 @@
-#include "skills/elements/teleport.h"
+#include "skills/elements/teleport/teleport.h"
 
 #include "skills/config/actions/teleport_action.h"
 #include "skills/config/base_event.h"

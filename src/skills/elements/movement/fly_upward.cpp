@@ -1,4 +1,4 @@
-#include "skills/elements/fly_upward.h"
+#include "skills/elements/movement/fly_upward.h"
 
 #include "skills/framework/character.h"
 

@@ -1,4 +1,4 @@
-#include "skills/elements/approach.h"
+#include "skills/elements/movement/approach.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,4 +1,4 @@
-#include "skills/elements/jump_toward_target.h"
+#include "skills/elements/movement/jump_toward_target.h"
 
 #include "entity_world/movement/request.h"
 #include "foundation/not_null_reference.h"
@@ -6,7 +6,7 @@
 #include "skills/config/actions/jump_toward_target_action.h"
 #include "skills/config/base_event.h"
 #include "skills/config/record_as.h"
-#include "skills/elements/approach.h"
+#include "skills/elements/movement/approach.h"
 #include "skills/environment.h"
 #include "skills/framework/character.h"
 

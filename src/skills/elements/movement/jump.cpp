@@ -1,4 +1,4 @@
-#include "skills/elements/jump.h"
+#include "skills/elements/movement/jump.h"
 
 #include "skills/config/actions/jump_action.h"
 #include "skills/config/base_event.h"

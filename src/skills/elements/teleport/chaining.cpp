@@ -1,4 +1,4 @@
-#include "skills/elements/chaining.h"
+#include "skills/elements/teleport/chaining.h"
 
 #include "skills/environment.h"
 
