@@ -15,9 +15,10 @@ namespace Engine {
 //   position     [x, y] or [x, y, z], as all vectors; colours are [r, g, b, a]
 //   rotation     in degrees
 //   scale
-//   components   type name -> authored fields (field_list.h), and "enabled": false for one that is switched
-//   off children     more of the same template     the path of another template, of which this object is a
-//   copy. What else is said here changes
+//   components   type name -> authored fields (field_list.h), and "enabled": false for one that is
+//                switched off
+//   children     more of the same
+//   template     the path of another template, of which this object is a copy. What else is said here changes
 //                it: components of the same type and children of the same name are described further, others
 //                are added.
 //
