@@ -8,7 +8,6 @@
 
 class CharacterId;
 
-
 // One slot of a hero's equipment, with what is in it.
 class EquipmentView final : public Engine::View {
  public:
