@@ -30,6 +30,7 @@
 #include "interface/texts/localized_label.h"
 #include "interface/texts/text_style.h"
 #include "interface/tuning/hack_tool.h"
+#include "meta_screens/equipment/bonus_stat_view.h"
 #include "meta_screens/equipment/equipment_view.h"
 #include "meta_screens/hero_display/user_resources_view.h"
 #include "meta_screens/world_map/worldmap_popup.h"
@@ -84,6 +85,7 @@ void DefineGame() {
   NameProjectileSceneComponents();
   NameDungeonSceneComponents();
   NameBattleSceneComponents();
+  Engine::NameComponent<BonusStatView>();
   Engine::NameComponent<EquipmentView>();
   Engine::NameComponent<UserResourcesView>();
   Engine::NameComponent<WorldmapPopup>();
