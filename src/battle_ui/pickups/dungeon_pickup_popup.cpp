@@ -7,6 +7,7 @@
 #include "game_data/equipment/equipment_display.h"
 #include "game_data/profile/main_character_data.h"
 #include "interface/layout/asset_paths.h"
+#include "interface/texts/format_text.h"
 #include "interface/texts/hud_config.h"
 #include "interface/texts/localization_text.h"
 #include "meta_screens/equipment/equipment_view.h"
@@ -48,8 +49,7 @@ void DungeonPickupPopup::ShowName(const EquipmentConfigId& item) {
   const Engine::Color color = style == nullptr ? Engine::Color::WHITE : style->color;
   const std::string name =
       EquipmentUtils::GetName(item, MiscExtension::CharacterId(*mainCharacterData), *configManager);
-  lb_text->text = fmt::format(fmt::runtime(LocalizationText::OBTAINED_EQUIPMENT_NOTIFY()),
-                              Engine::ColorDigits(color), name);
+  lb_text->text = FormatText(LocalizationText::OBTAINED_EQUIPMENT_NOTIFY(), Engine::ColorDigits(color), name);
 }
 
 ShowDungeonPickupPopupCmd::ShowDungeonPickupPopupCmd()

@@ -1,7 +1,6 @@
 #include "battle_ui/statistics/dungeon_get_star_rule.h"
 
-#include <fmt/format.h>
-
+#include "interface/texts/format_text.h"
 #include "interface/texts/localization_text.h"
 
 DungeonGetStarRule CompleteAllObjectiveStarRule() {
@@ -11,11 +10,11 @@ DungeonGetStarRule CompleteAllObjectiveStarRule() {
 DungeonGetStarRule ClearWithinTimeStarRule(int timeClear) {
   constexpr int TIME_THRESHOLD = 120;
   return {timeClear < TIME_THRESHOLD,
-          fmt::format(fmt::runtime(LocalizationText::STAR_RULE_CLEAR_WITHIN_TIME()), TIME_THRESHOLD)};
+          FormatText(LocalizationText::STAR_RULE_CLEAR_WITHIN_TIME(), TIME_THRESHOLD)};
 }
 
 DungeonGetStarRule DamageTakenStarRule(float hpLostPercent) {
   constexpr int HP_THRESHOLD = 30;  // per cent
   return {hpLostPercent <= HP_THRESHOLD / 100.0f,
-          fmt::format(fmt::runtime(LocalizationText::STAR_RULE_DAMAGE_TAKEN()), HP_THRESHOLD)};
+          FormatText(LocalizationText::STAR_RULE_DAMAGE_TAKEN(), HP_THRESHOLD)};
 }

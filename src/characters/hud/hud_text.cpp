@@ -6,6 +6,7 @@
 #include "engine/effects/chance.h"
 #include "engine/scene/field_list.h"
 #include "engine/ui/add_child.h"
+#include "interface/texts/format_text.h"
 
 namespace {
 
@@ -65,7 +66,7 @@ void HUDText::Start(const Queued& queued) {
   label.fontSize = style.size;
   label.effectDistance = glm::vec2(style.outlineSize);
   label.text = queued.text;
-  if (!textFormat.empty()) label.text = fmt::format(fmt::runtime(textFormat), queued.text);
+  if (!textFormat.empty()) label.text = FormatText(textFormat, queued.text);
   entries.push_back({Engine::Clock::Current().Time(), StartOffset(), label});
 }
 

@@ -4,6 +4,7 @@
 
 #include "engine/json/json.h"
 #include "engine/storage/files.h"
+#include "interface/texts/format_text.h"
 #include "support/application_test.h"
 
 namespace {
@@ -30,7 +31,12 @@ TEST_F(LocalizationTextTest, AMissingTextShowsItsKeyAndAnEmptyOneNothing) {
   EXPECT_EQ(LocalizationText::GetString("BACK", false), "");
 }
 
-// A text that is forgotten in one language shows its key there, and one with other places fails.
+TEST(FormatTextTest, FillsThePlacesItHasValuesForInOnePass) {
+  EXPECT_EQ(FormatText("{1} of {0}, {1}", 12, "{0}"), "{0} of 12, {0}");
+  EXPECT_EQ(FormatText("{0}{9}{-}{}}{ {0", "a"), "a{9}{-}{}}{ {0");
+}
+
+// A text that is forgotten in one language shows its key there, and one with other places lacks a value.
 TEST(ShippedTextsTest, AllLanguagesHaveTheSameTextsWithTheSamePlaces) {
   const auto read = [](const std::string& language) {
     const auto folder = std::filesystem::path(ASSETS_FOLDER) / "Localization";
