@@ -32,6 +32,7 @@
 #include "interface/tuning/hack_tool.h"
 #include "meta_screens/equipment/bonus_stat_view.h"
 #include "meta_screens/equipment/equipment_view.h"
+#include "meta_screens/hero_display/character_stat_detail.h"
 #include "meta_screens/hero_display/user_resources_view.h"
 #include "meta_screens/world_map/worldmap_popup.h"
 #include "modifiers/modifier_records.h"
@@ -88,6 +89,8 @@ void DefineGame() {
   Engine::NameComponent<BonusStatView>();
   Engine::NameComponent<EquipmentView>();
   Engine::NameComponent<UserResourcesView>();
+  Engine::NameComponent<CharacterStatDetail>();
+  Engine::NameComponent<CharacterStatDetailRowView>();
   Engine::NameComponent<WorldmapPopup>();
   Engine::NameComponent<WorldmapRegionView>();
   Engine::NameComponent<WorldmapNodeView>();

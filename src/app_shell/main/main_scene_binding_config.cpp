@@ -7,6 +7,7 @@
 #include "engine/context/injection_binder.h"
 #include "engine/context/mediation_binder.h"
 #include "game_data/equipment/equipment_commands.h"
+#include "meta_screens/hero_display/character_stat_detail.h"
 
 void MainSceneBindingConfig::MapBindings(Engine::InjectionBinder& injectionBinder,
                                          Engine::CommandBinder& commandBinder,
@@ -18,4 +19,5 @@ void MainSceneBindingConfig::MapBindings(Engine::InjectionBinder& injectionBinde
   commandBinder.Bind<SellAllEquipmentSignal>().To<SellAllEquipmentCmd>();
 
   mediationBinder.Bind<MainBackgroundView>().To<MainBackgroundMediator>();
+  mediationBinder.Bind<CharacterStatDetail>().To<CharacterStatDetailMediator>();
 }

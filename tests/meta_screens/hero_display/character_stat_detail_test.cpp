@@ -1,0 +1,83 @@
+#include "meta_screens/hero_display/character_stat_detail.h"
+
+#include <gmock/gmock.h>
+
+#include "foundation/loading/prefab_utils.h"
+#include "foundation/scene/camera_utils.h"
+#include "game_data/config/config_manager.h"
+#include "game_data/config/equipment/equipment_generation_config.h"
+#include "game_data/config/read_config.h"
+#include "support/layout.h"
+#include "support/run_test.h"
+
+namespace {
+
+using testing::IsEmpty;
+
+class CharacterStatDetailTest : public RunTest {
+ protected:
+  void SetUp() override {
+    RunTest::SetUp();
+    panel = PrefabUtils::InstantiatePrefab(CameraUtils::GetCamera(CameraGroup::UI_2),
+                                           "UIPrefabs/Equipment/CharacterStatDetail")
+                .Require<CharacterStatDetail>();
+  }
+
+  void Show() {
+    panel->Show(Hero());
+    RunFrames(2);
+  }
+  // The values of its rows.
+  std::vector<std::string> Shown(std::string_view group) const {
+    std::vector<std::string> values;
+    for (const auto* const row :
+         panel->Object().FindDescendant(group)->FindAllInChildren<CharacterStatDetailRowView>()) {
+      values.push_back(row->Object().FindDescendant("lb_value")->Require<Engine::Label>().text);
+    }
+    return values;
+  }
+
+  Engine::Ref<CharacterStatDetail> panel;
+};
+
+TEST_F(CharacterStatDetailTest, FollowsWhatTheHeroWearsWhileItIsShown) {
+  Show();
+  EXPECT_THAT(LayoutFaults(), IsEmpty());
+  const std::vector<std::string> before = Shown("table_offense");
+  EXPECT_THAT(Shown("table_survivability"), IsEmpty());
+
+  const auto blade = Hero()->InventoryData().AddEquipment({EquipmentType::Weapon,
+                                                           Rarity::Legendary,
+                                                           Grade::Three,
+                                                           {StatType::Atk, 1},
+                                                           {{StatType::CriticalChanceScale, 1}}});
+  Bound<EquipEquipmentSignal>()->Dispatch(blade);
+  const std::vector<std::string> after = Shown("table_offense");
+  EXPECT_GT(std::stoi(after.front()), std::stoi(before.front()));
+  EXPECT_NE(after[2], before[2]);
+  EXPECT_EQ(after[2].back(), '%');
+
+  TapOn("btn_detail");
+  EXPECT_FALSE(panel->Object().IsActive());
+  Bound<UnequipEquipmentSignal>()->Dispatch(blade);
+  Show();
+  EXPECT_EQ(Shown("table_offense")[2], before[2]);
+}
+
+TEST_F(CharacterStatDetailTest, ListsOnlyWhatItemsCanRaise) {
+  Shared<ConfigManager>()->Register(ReadConfig<JsonConfig::Model::EquipmentGenerationConfig>(R"({
+    "bonusStatTypeAvailables": {
+      "1": {"statType": "CriticalChanceScale", "weapon": 1},
+      "2": {"statType": "Hp", "helmet": 1},
+      "3": {"statType": "Atk", "weapon": 1},
+      "4": {"statType": "Aether"}
+    }
+  })"));
+  Hero()->PresetData(Preset::Pve) = {};
+  Show();
+  EXPECT_EQ(Shown("table_offense").size(), 2);
+  EXPECT_EQ(Shown("table_defense").size(), 1);
+  EXPECT_THAT(Shown("table_tactic"), IsEmpty());
+}
+
+}  // namespace
