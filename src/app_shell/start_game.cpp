@@ -34,6 +34,8 @@
 #include "meta_screens/equipment/equipment_view.h"
 #include "meta_screens/hero_display/character_stat_detail.h"
 #include "meta_screens/hero_display/user_resources_view.h"
+#include "meta_screens/many_items/auto_equip_equipment_popup.h"
+#include "meta_screens/many_items/sell_all_equipment_popup.h"
 #include "meta_screens/world_map/worldmap_popup.h"
 #include "modifiers/modifier_records.h"
 #include "projectiles/scene_components.h"
@@ -91,6 +93,10 @@ void DefineGame() {
   Engine::NameComponent<UserResourcesView>();
   Engine::NameComponent<CharacterStatDetail>();
   Engine::NameComponent<CharacterStatDetailRowView>();
+  Engine::NameComponent<SellAllEquipmentPopup>();
+  Engine::NameComponent<SellAllEquipmentCategoryBox>();
+  Engine::NameComponent<SellAllEquipmentRarityBox>();
+  Engine::NameComponent<AutoEquipEquipmentPopup>();
   Engine::NameComponent<WorldmapPopup>();
   Engine::NameComponent<WorldmapRegionView>();
   Engine::NameComponent<WorldmapNodeView>();
