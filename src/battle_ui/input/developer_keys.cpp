@@ -14,6 +14,7 @@
 #include "entity_world/entities/entity_group.h"
 #include "entity_world/movement/movement_component.h"
 #include "entity_world/promise_world.h"
+#include "foundation/gizmos/gizmos_drawer.h"
 #include "interface/scenes/global_data.h"
 #include "modifiers/damage/die_system.h"
 #include "skills/binding/equipped_skills_component.h"
@@ -84,6 +85,20 @@ void EndBoss() {
   if (WentDown(Key::Minus)) {
     dieSystem.TriggerVulnerableState();
     dieSystem.TriggerVulnerableStateAndStartDistanceTracking();
+  }
+}
+
+void ShowShapes() {
+  bool& isShown = *Utils::Gizmos::GizmosDrawer::isShown;
+  if (WentDown(Key::G)) isShown = !isShown;
+}
+
+void LeaveOrRestartRun() {
+  if (!WentDown(Key::Q)) return;
+  if (IsDown(Key::LeftShift)) {
+    (*Logic::instance)->BackToDungeonSelector();
+  } else {
+    (*Logic::instance)->DoRestart();
   }
 }
 
@@ -171,6 +186,8 @@ void Handle(Entity& hero) {
   CastAnything(hero);
   EndBoss();
   LoseRun();
+  LeaveOrRestartRun();
+  ShowShapes();
   BringRunes(hero);
   if (!IsOtherMeant()) return;
   if (const Entity* const other = FindOther(hero)) {

@@ -5,16 +5,11 @@
 #include "engine/scene/field_list.h"
 #include "engine/scene/scene_object.h"
 #include "foundation/dlog.h"
-#include "foundation/scene/gizmos.h"
+#include "foundation/gizmos/gizmos_drawer.h"
 
 namespace {
 
 constexpr float DURATION = 0.1f;
-
-void Draw(std::shared_ptr<Utils::Gizmos::Shape> shape) {
-  using namespace Utils::Gizmos;
-  GizmosDrawer::Instance().AddRequest(std::make_shared<DrawRequest>(DrawRequest{std::move(shape), DURATION}));
-}
 
 }  // namespace
 
@@ -32,18 +27,20 @@ void ConePrototype::OnStarted() {
 }
 
 void ConePrototype::Update() {
+  namespace Gizmos = Utils::Gizmos;
   const Engine::Transform& transform = Object().transform;
   if (switchColor) {
-    Draw(std::make_shared<Utils::Gizmos::ConeShape>(lengthTop, lengthBottom, length, n, transform.Position(),
-                                                    transform.Rotation(), Engine::Color::RED));
-    return;
+    return Gizmos::Show(
+        std::make_shared<Gizmos::ConeShape>(lengthTop, lengthBottom, length, n, transform.Position(),
+                                            transform.Rotation(), Engine::Color::RED),
+        DURATION);
   }
   for (const ConeShapeSimulator::Rect& rect : CreateRects()) {
-    const auto cube = std::make_shared<Utils::Gizmos::CubeShape>(
-        glm::vec3(rect.worldPosOfCenter, 0), glm::vec3(rect.size, 0),
-        Utils::Gizmos::ColorsOverTime{{Engine::Color::GREEN, DURATION}});
-    cube->rotate = Engine::RotationBetween(Engine::RIGHT, transform.Right());
-    Draw(cube);
+    const auto cube =
+        std::make_shared<Gizmos::CubeShape>(glm::vec3(rect.worldPosOfCenter, 0), glm::vec3(rect.size, 0),
+                                            Gizmos::ColorsOverTime{{Engine::Color::GREEN, DURATION}});
+    cube->SetRoration(Engine::RotationBetween(Engine::RIGHT, transform.Right()));
+    Gizmos::Show(cube, DURATION);
   }
 }
 

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/scene/component.h"
-#include "projectiles/hits/cone_shape_simulator.h"
+#include "foundation/math/cone_shape_simulator.h"
 
 // Shows developers a cone while they tune it: as it is meant, or as the rectangles that it is cut into.
 class ConePrototype final : public Engine::Component {

@@ -13,7 +13,7 @@
 #include "entity_world/entities/entity.h"
 #include "game_data/stats/stats_component.h"
 #include "modifiers/damage/health_component.h"
-#include "projectiles/hits/cone_shape_simulator.h"
+#include "foundation/math/cone_shape_simulator.h"
 #include "projectiles/projectile_component.h"
 #include "skills/binding/skill_component.h"
 #include "skills/config/projectiles/hit_box_shape.h"

@@ -4,11 +4,15 @@
 #include <vector>
 
 #include "entity_world/battle_utils.h"
+#include "foundation/gizmos/gizmos_drawer.h"
 
 namespace Skills {
 
+namespace Gizmos = Utils::Gizmos;
+
 std::optional<glm::vec2> Grid2::ObtainFirstTime(const glm::vec2& pivot, const glm::vec2& startPosition) {
   lastTwoPlaces = {startPosition};
+  ShowPlace(startPosition);
   return Obtain(pivot);
 }
 
@@ -16,6 +20,7 @@ std::optional<glm::vec2> Grid2::Obtain(const glm::vec2& pivot) {
   const glm::vec2 bottomLeft = BottomLeft(pivot);
   const glm::vec2 cellSize{layout.width / static_cast<float>(layout.columnCount),
                            layout.height / static_cast<float>(layout.rowCount)};
+  ShowGrid(bottomLeft);
   std::vector<glm::vec2> freeCells;
   for (int row = 0; row < layout.rowCount; ++row) {
     for (int column = 0; column < layout.columnCount; ++column) {
@@ -28,6 +33,7 @@ std::optional<glm::vec2> Grid2::Obtain(const glm::vec2& pivot) {
   const int picked = BattleUtils::RandomRange(0, static_cast<int>(freeCells.size()));
   lastTwoPlaces.push_back(freeCells[static_cast<std::size_t>(picked)]);
   if (lastTwoPlaces.size() > 2) lastTwoPlaces.pop_front();
+  ShowPlace(lastTwoPlaces.back());
   return lastTwoPlaces.back();
 }
 
@@ -43,6 +49,20 @@ bool Grid2::IsFree(const glm::vec2& cell) const {
     const glm::vec2 way = cell - place;
     return glm::dot(way, way) < layout.blacklistRadius * layout.blacklistRadius;
   });
+}
+
+void Grid2::ShowGrid(const glm::vec2& bottomLeft) const {
+  Gizmos::Show(std::make_shared<Gizmos::GridShape>(Engine::Color::RED, glm::vec3(bottomLeft, 0),
+                                                   glm::vec2(layout.width, layout.height),
+                                                   glm::ivec2(layout.rowCount, layout.columnCount)),
+               2);
+}
+
+void Grid2::ShowPlace(const glm::vec2& place) const {
+  constexpr float DURATION = 0.7f;
+  Gizmos::Show(std::make_shared<Gizmos::SphereShape>(layout.blacklistRadius, glm::vec3(place, 0),
+                                                     Engine::Color::GREEN, DURATION),
+               DURATION);
 }
 
 }  // namespace Skills

@@ -30,6 +30,10 @@ class Grid2 {
   glm::vec2 BottomLeft(const glm::vec2& pivot) const;
   bool IsFree(const glm::vec2& cell) const;
 
+  // To developers.
+  void ShowGrid(const glm::vec2& bottomLeft) const;
+  void ShowPlace(const glm::vec2& place) const;
+
   Layout layout;
   std::deque<glm::vec2> lastTwoPlaces;  // the cells picked last, and before those where it started
 };

@@ -1,4 +1,4 @@
-#include "projectiles/hits/cone_shape_simulator.h"
+#include "foundation/math/cone_shape_simulator.h"
 
 #include <fmt/format.h>
 
