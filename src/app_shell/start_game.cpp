@@ -34,6 +34,9 @@
 #include "meta_screens/equipment/equipment_view.h"
 #include "meta_screens/hero_display/character_stat_detail.h"
 #include "meta_screens/hero_display/user_resources_view.h"
+#include "meta_screens/item_cards/equipment_buttons.h"
+#include "meta_screens/item_cards/equipment_compare_popup.h"
+#include "meta_screens/item_cards/equipment_info_popup.h"
 #include "meta_screens/many_items/auto_equip_equipment_popup.h"
 #include "meta_screens/many_items/sell_all_equipment_popup.h"
 #include "meta_screens/world_map/worldmap_popup.h"
@@ -93,6 +96,13 @@ void DefineGame() {
   Engine::NameComponent<UserResourcesView>();
   Engine::NameComponent<CharacterStatDetail>();
   Engine::NameComponent<CharacterStatDetailRowView>();
+  Engine::NameComponent<EnhanceEquipmentButton>();
+  Engine::NameComponent<SellEquipmentButton>();
+  Engine::NameComponent<EquipEquipmentButton>();
+  Engine::NameComponent<UnequipEquipmentButton>();
+  Engine::NameComponent<EquipmentInfoContainer>();
+  Engine::NameComponent<EquipmentComparePopup>();
+  Engine::NameComponent<EquipmentInfoPopup>();
   Engine::NameComponent<SellAllEquipmentPopup>();
   Engine::NameComponent<SellAllEquipmentCategoryBox>();
   Engine::NameComponent<SellAllEquipmentRarityBox>();

@@ -11,6 +11,7 @@
 #include "interface/popups/confirm_popup.h"
 #include "interface/popups/show_setting_popup_signal.h"
 #include "interface/popups/tooltip_popup.h"
+#include "meta_screens/item_cards/equipment_info_popup.h"
 #include "meta_screens/progression/add_character_exp_cmd.h"
 #include "meta_screens/progression/character_level_up_cmd.h"
 
@@ -45,6 +46,7 @@ void CrossContextBindingConfig::MapBindings(Engine::InjectionBinder& injectionBi
   commandBinder.Bind<SellEquipmentSignal>().To<SellEquipmentCmd>();
   commandBinder.Bind<AutoEquipEquipmentSignal>().To<AutoEquipEquipmentCmd>();
   commandBinder.Bind<RemoveEquipmentSignal>().To<RemoveEquipmentCmd>();
+  commandBinder.Bind<ShowEquipmentInfoPopupSignal>().To<ShowEquipmentInfoPopupCmd>();
 
   mediationBinder.Bind<BlackMaskPopup>().To<BlackMaskPopupMediator>();
 }

@@ -8,6 +8,7 @@
 #include "engine/context/mediation_binder.h"
 #include "game_data/equipment/equipment_commands.h"
 #include "meta_screens/hero_display/character_stat_detail.h"
+#include "meta_screens/item_cards/equipment_compare_popup.h"
 #include "meta_screens/many_items/auto_equip_equipment_popup.h"
 #include "meta_screens/many_items/many_items_signals.h"
 #include "meta_screens/many_items/sell_all_equipment_popup.h"
@@ -20,11 +21,13 @@ void MainSceneBindingConfig::MapBindings(Engine::InjectionBinder& injectionBinde
   commandBinder.Bind<ShowMainScenePopupSignal>().To<ShowMainScenePopupCmd>();
   commandBinder.Bind<ShowMainBackgroundViewSignal>().To<ShowMainBackgroundViewCmd>();
   commandBinder.Bind<SellAllEquipmentSignal>().To<SellAllEquipmentCmd>();
+  commandBinder.Bind<ShowEquipmentComparePopupSignal>().To<ShowEquipmentComparePopupCmd>();
   commandBinder.Bind<ShowSellAllEquipmentSignal>().To<ShowSellAllEquipmentPopupCmd>();
   commandBinder.Bind<ShowAutoEquipEquipmentPopupSignal>().To<ShowAutoEquipEquipmentPopupCmd>();
 
   mediationBinder.Bind<MainBackgroundView>().To<MainBackgroundMediator>();
   mediationBinder.Bind<CharacterStatDetail>().To<CharacterStatDetailMediator>();
+  mediationBinder.Bind<EquipmentComparePopup>().To<EquipmentComparerPopupMediator>();
   mediationBinder.Bind<SellAllEquipmentPopup>().To<SellAllEquipmentPopupMediator>();
   mediationBinder.Bind<AutoEquipEquipmentPopup>().To<AutoEquipEquipmentPopupMediator>();
 }

@@ -20,13 +20,6 @@ void GiveBack(Engine::Ref<T>& part) {
   part = nullptr;
 }
 
-// A plain one where the table has none.
-HUDTextInfo StyleOf(HUDTextType type) {
-  const std::shared_ptr<HUDConfig> config = Utils::GetHudConfig();
-  const HUDTextInfo* const style = config == nullptr ? nullptr : config->GetHUDTextInfo(type);
-  return style == nullptr ? HUDTextInfo(type) : *style;
-}
-
 HUDTextType StyleFor(const ChangeHpParameter& change) {
   if (change.isHeal) return HUDTextType::HealDamage;
   if (change.isMainChar) return HUDTextType::DmgOnChar;
@@ -54,11 +47,11 @@ void HUDView::ChangeHp(const ChangeHpParameter& change) {
 
 void HUDView::NotifyDamage(const ChangeHpParameter& change) {
   const float amount = std::abs(std::trunc(change.healthChangeAmount));
-  if (damageText) damageText->Add(fmt::format("{:.0f}", amount), StyleOf(StyleFor(change)));
+  if (damageText) damageText->Add(fmt::format("{:.0f}", amount), Utils::GetHudTextInfo(StyleFor(change)));
 }
 
 void HUDView::NotifyImmune() {
-  const HUDTextInfo style = StyleOf(HUDTextType::Immune);
+  const HUDTextInfo style = Utils::GetHudTextInfo(HUDTextType::Immune);
   if (damageText) damageText->Add(LocalizationText::IMMUNE(), style);
   NotifyEffect(LocalizationText::IMMUNE(), style);
 }

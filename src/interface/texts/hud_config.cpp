@@ -32,3 +32,9 @@ void HUDConfig::Members(Engine::MemberList& members) { members("sets", sets); }
 std::shared_ptr<HUDConfig> Utils::GetHudConfig() {
   return LoadAssetWithCache<HUDConfig>(TuningAssetData::HUD_CONFIG_PATH);
 }
+
+HUDTextInfo Utils::GetHudTextInfo(HUDTextType type) {
+  const std::shared_ptr<HUDConfig> config = GetHudConfig();
+  const HUDTextInfo* const style = config == nullptr ? nullptr : config->GetHUDTextInfo(type);
+  return style == nullptr ? HUDTextInfo(type) : *style;
+}

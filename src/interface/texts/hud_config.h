@@ -102,5 +102,7 @@ namespace Utils {
 
 // Loaded at the first request; none when the asset is missing.
 std::shared_ptr<HUDConfig> GetHudConfig();
+// A plain one where the table has none.
+HUDTextInfo GetHudTextInfo(HUDTextType type);
 
 }  // namespace Utils

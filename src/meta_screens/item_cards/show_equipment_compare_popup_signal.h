@@ -12,10 +12,14 @@ class MainCharacterData;
 // Either may be none.
 class EquipmentCompareParameter final : public AbsShowPopupParameter {
  public:
+  EquipmentCompareParameter() = default;  // nobody's
   EquipmentCompareParameter(std::shared_ptr<EquipmentCollectData> left,
                             std::shared_ptr<EquipmentCollectData> right,
                             std::shared_ptr<::MainCharacterData> hero)
       : LeftData(std::move(left)), RightData(std::move(right)), MainCharacterData(std::move(hero)) {}
+
+  // Takes the other's items in place of its own, where it has some. What another hero has is taken as it is.
+  void Merge(const EquipmentCompareParameter& newParameter);
 
   std::shared_ptr<EquipmentCollectData> LeftData;
   std::shared_ptr<EquipmentCollectData> RightData;
