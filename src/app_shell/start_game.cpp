@@ -1,6 +1,10 @@
 #include "app_shell/start_game.h"
 
 #include "ai/tree_records.h"
+#include "app_shell/developers/dungeon_selector_context.h"
+#include "app_shell/developers/dungeon_selector_generate_equipment_popup.h"
+#include "app_shell/developers/dungeon_selector_view.h"
+#include "app_shell/developers/entity_dashboard.h"
 #include "app_shell/dungeon/dungeon_context.h"
 #include "app_shell/entry/entry_context.h"
 #include "app_shell/loading/loading_scene_view.h"
@@ -33,6 +37,7 @@
 #include "meta_screens/equipment/bonus_stat_view.h"
 #include "meta_screens/equipment/equipment_view.h"
 #include "meta_screens/hero_display/character_stat_detail.h"
+#include "meta_screens/hero_display/model_stage.h"
 #include "meta_screens/hero_display/user_resources_view.h"
 #include "meta_screens/item_cards/equipment_buttons.h"
 #include "meta_screens/item_cards/equipment_compare_popup.h"
@@ -61,6 +66,11 @@ void DefineGame() {
   Engine::NameComponent<MainBackgroundView>();
   Engine::NameComponent<MainScenePopup>();
   Engine::NameComponent<DungeonContextView>();
+  Engine::NameComponent<DungeonSelectorContextView>();
+  Engine::NameComponent<DungeonSelectorView>();
+  Engine::NameComponent<DungeonSelectorCharacterEquipmentView>();
+  Engine::NameComponent<DungeonSelectorGenerateEquipmentPopup>();
+  Engine::NameComponent<Utils::EntityDashboard>();
   Engine::NameComponent<PersistentSceneObject>();
   Engine::NameComponent<SimplePoolTest>();
   Engine::NameComponent<CameraFollower>();
@@ -94,6 +104,7 @@ void DefineGame() {
   Engine::NameComponent<BonusStatView>();
   Engine::NameComponent<EquipmentView>();
   Engine::NameComponent<UserResourcesView>();
+  Engine::NameComponent<ModelStage>();
   Engine::NameComponent<CharacterStatDetail>();
   Engine::NameComponent<CharacterStatDetailRowView>();
   Engine::NameComponent<EnhanceEquipmentButton>();

@@ -1,12 +1,9 @@
 #include "app_shell/main/main_background_view.h"
 
 #include "engine/scene/field_list.h"
-#include "foundation/dlog.h"
 #include "foundation/scene/misc_extension.h"
 #include "game_data/equipment/equipment_collect_data.h"
-#include "game_data/equipment/weapon_visual.h"
 #include "interface/layout/asset_paths.h"
-#include "meta_screens/hero_display/model_preview.h"
 
 void MainBackgroundView::Inject(Engine::Injector& inject) {
   inject(mainCharacterData);
@@ -16,18 +13,7 @@ void MainBackgroundView::Inject(Engine::Injector& inject) {
 
 void MainBackgroundView::Fields(Engine::FieldList& fields) {
   fields.Part("Texture", Texture);
-  fields.Part("modelContainer", modelContainer);
-  fields.Part("btn_model", btn_model);
-}
-
-void MainBackgroundView::OnCreated() {
-  View::OnCreated();
-  btn_model->click.Subscribe([this] {
-    if (model) model->Require<ModelPreview>().OnClick();
-  });
-  btn_model->drag.Subscribe([this](const glm::vec2& delta) {
-    if (model) model->Require<ModelPreview>().OnDrag(delta);
-  });
+  fields.Part("stage", stage);
 }
 
 void MainBackgroundView::Show(UIContext context) {
@@ -59,16 +45,8 @@ void MainBackgroundView::UpdateData() {
 }
 
 void MainBackgroundView::PlaceModel(const PrefabUtils::Prefab& prefab) {
-  // Only now: another may have been placed while this one was loading.
-  if (model) Engine::DestroyImmediate(*model);
-  if (prefab != nullptr) {
-    model = PrefabUtils::InstantiatePrefab(*modelContainer, prefab);
-    model->Add<ModelPreview>();
-    Utils::ReplaceEquipment(*model, *mainCharacterData, *configManager);
-  } else {
-    // The menu is of use without him.
-    DLog::LogError("The hero's model is missing");
-  }
+  // The menu is of use without him.
+  stage->Place(prefab, *mainCharacterData, *configManager);
   sceneLoader->FinishLoadingScene();
 }
 

@@ -4,13 +4,13 @@
 
 #include "app_shell/loading/scene_loader.h"
 #include "engine/context/mediator.h"
-#include "engine/ui/controls/button.h"
-#include "foundation/loading/prefab_utils.h"
+#include "engine/ui/pictures/sprite.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/equipment/equipment_signals.h"
 #include "game_data/profile/main_character_data.h"
 #include "interface/popups/abs_show_popup_cmd.h"
 #include "interface/scenes/ui_context.h"
+#include "meta_screens/hero_display/model_stage.h"
 
 // What stands behind the main menu and the equipment screen: a picture, and the hero with his weapon.
 class MainBackgroundView final : public Engine::View {
@@ -23,7 +23,6 @@ class MainBackgroundView final : public Engine::View {
 
   void Inject(Engine::Injector& inject) override;
   void Fields(Engine::FieldList& fields) override;
-  void OnCreated() override;
 
  private:
   void ShowPicture(UIContext context);
@@ -34,9 +33,7 @@ class MainBackgroundView final : public Engine::View {
   std::shared_ptr<SceneLoader> sceneLoader;
 
   Engine::Ref<Engine::Sprite> Texture;
-  Engine::Ref<Engine::SceneObject> modelContainer;
-  Engine::Ref<Engine::Button> btn_model;
-  Engine::Ref<Engine::SceneObject> model;
+  Engine::Ref<ModelStage> stage;
   std::optional<UIContext> curContext;  // the one whose picture is shown
 };
 

@@ -20,6 +20,7 @@ class EquipmentInfoContainer final : public Engine::View {
   void Show(std::shared_ptr<EquipmentCollectData> item, std::shared_ptr<MainCharacterData> hero,
             EquipmentStatCompare statCompare = {});
   void Hide() { Object().SetActive(false); }
+  Engine::SceneObject& Buttons() const { return table_absEquipmentButton->Object(); }
 
   Engine::Event<> onClose;  // by its own button, when it is hidden already
 

@@ -13,7 +13,7 @@ void EquipmentInfoPopup::OnCreated() {
   AbsPopup::OnCreated();
   equipmentInfoContainer =
       PrefabUtils::InstantiatePrefab(*container_info, AssetPaths::EQUIPMENT_INFO_CONTAINER)
-          .Require<EquipmentInfoContainer>();
+          .Require<::EquipmentInfoContainer>();
   equipmentInfoContainer->onClose.Subscribe([this] { Hide(); });
   btn_mask->click.Subscribe([this] { Hide(); });
 }

@@ -21,6 +21,8 @@ class EquipmentInfoPopup final : public PopupWith<ShowEquipmentInfoPopupParamete
  public:
   static constexpr std::string_view TypeName = "Equipment.EquipmentInfoPopup";
 
+  ::EquipmentInfoContainer& EquipmentInfoContainer() const { return *equipmentInfoContainer; }
+
   bool EnableBack() const override { return false; }
 
   void Fields(Engine::FieldList& fields) override;
@@ -31,7 +33,7 @@ class EquipmentInfoPopup final : public PopupWith<ShowEquipmentInfoPopupParamete
 
   Engine::Ref<Engine::Button> btn_mask;
   Engine::Ref<Engine::SceneObject> container_info;
-  Engine::Ref<EquipmentInfoContainer> equipmentInfoContainer;
+  Engine::Ref<::EquipmentInfoContainer> equipmentInfoContainer;
 };
 
 class ShowEquipmentInfoPopupCmd final : public ShowPopupCmd<EquipmentInfoPopup> {
