@@ -8,9 +8,7 @@
 namespace {
 
 std::string InColorOf(HUDTextType type, const std::string& text) {
-  const std::shared_ptr<HUDConfig> styles = Utils::GetHudConfig();
-  const HUDTextInfo* const style = styles == nullptr ? nullptr : styles->GetHUDTextInfo(type);
-  return style == nullptr ? text : fmt::format("[{}]{}[-]", Engine::ColorDigits(style->color), text);
+  return fmt::format("[{}]{}[-]", Engine::ColorDigits(Utils::GetHudTextInfo(type).color), text);
 }
 
 }  // namespace
