@@ -15,6 +15,7 @@
 #include "game_data/equipment/equipment_display.h"
 #include "game_data/equipment/generate_equipment_logic.h"
 #include "modifiers/damage/aether_component.h"
+#include "modifiers/damage/die_system.h"
 #include "modifiers/damage/health_component.h"
 #include "support/layout.h"
 #include "support/run_test.h"
@@ -138,6 +139,26 @@ TEST_F(BattleScreenTest, ThumbsAndKeysAskForTheSame) {
     EXPECT_GT(Ilven().Require<MovementComponent>().Position().y, 0.1f) << isKey;
     WaitUntil([&] { return state() == "Idle"; });
   }
+}
+
+TEST_F(BattleScreenTest, ABossTakesTheButtonsOnlyWhileItIsFinished) {
+  DieSystem& endings = DamageSystem::Instance().DieSystem();
+  const auto strikes = [this] {
+    Press("btn_attack");
+    RunFrames(3);
+    Release("btn_attack");
+    const std::string_view state = Ilven()
+                                       .Require<HeroStateMachines::HeroStateMachineComponent>()
+                                       .HeroStateMachine()
+                                       .GetCurrentStateName();
+    return state.starts_with("Combo");
+  };
+  endings.finishOffered.Raise();
+  EXPECT_TRUE(Find("btn_finish").IsActive());
+  EXPECT_FALSE(strikes());
+  endings.finishOver.Raise();
+  EXPECT_EQ(Engine::SceneManager::Current().FindObject("btn_finish"), nullptr);
+  EXPECT_TRUE(strikes());
 }
 
 TEST_F(BattleScreenTest, SkillButtonsShowWhatIsMissing) {

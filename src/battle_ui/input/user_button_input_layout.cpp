@@ -52,7 +52,8 @@ void UserButtonInputLayout::Fields(Engine::FieldList& fields) {
 }
 
 void UserButtonInputLayout::OnCreated() {
-  ListenToControls();
+  ListenToButtons();
+  ListenToDirections();
   ListenToFinish();
   LogicInterface& logic = **Logic::instance;
   logic.OnAfterUpdateWorld().Subscribe([self = Engine::Ref(*this)](float) {
@@ -65,7 +66,7 @@ void UserButtonInputLayout::OnCreated() {
 
 // ---- thumbs ----
 
-void UserButtonInputLayout::ListenToControls() {
+void UserButtonInputLayout::ListenToButtons() {
   for (std::size_t slot = 0; slot < SKILL_COUNT; ++slot) {
     btn_skills.at(slot)->ListenOnClick([this, slot] { isSkillButtonClick.at(slot) = true; });
   }
@@ -75,7 +76,9 @@ void UserButtonInputLayout::ListenToControls() {
   btn_dash->press.Subscribe([this](bool isPressed) { isDashButtonClick |= isPressed; });
   btn_jump->press.Subscribe([this](bool isPressed) { isJumpButtonClick |= isPressed; });
   btn_attack->press.Subscribe([this](bool isPressed) { isComboAttackButtonClick = isPressed; });
+}
 
+void UserButtonInputLayout::ListenToDirections() {
   btn_moveLeft->onPress.Subscribe([this](bool isPressed) { isLeftButtonHold = isPressed; });
   btn_moveRight->onPress.Subscribe([this](bool isPressed) { isRightButtonHold = isPressed; });
   JoyStick->onDragDelegate.Subscribe([this](const glm::vec2& offset) { OnJoyStickDrag(offset); });
@@ -213,6 +216,9 @@ void UserButtonInputLayout::ListenToFinish() {
   dieSystem.finishOutOfReach.Subscribe([self = Engine::Ref(*this)] {
     if (self) self->btn_finish->Object().SetActive(false);
   });
+  dieSystem.finishOver.Subscribe([self = Engine::Ref(*this)] {
+    if (self) self->TakeFinishBack();
+  });
 }
 
 void UserButtonInputLayout::OfferFinish() {
@@ -229,4 +235,12 @@ void UserButtonInputLayout::OfferFinish() {
   btn_attack->press.Subscribe([finish](bool isPressed) {
     if (isPressed) finish();
   });
+}
+
+void UserButtonInputLayout::TakeFinishBack() {
+  btn_finish->Object().SetActive(false);
+  for (const auto& button : btn_skills) button->ClearOnClickListener();
+  btn_heal->ClearOnClickListener();
+  btn_attack->press.Clear();
+  ListenToButtons();
 }

@@ -28,7 +28,8 @@ class UserButtonInputLayout final : public Engine::Component {
   static constexpr std::size_t SKILL_COUNT = 3;
 
   // Thumbs.
-  void ListenToControls();
+  void ListenToButtons();
+  void ListenToDirections();
   void OnJoyStickDrag(const glm::vec2& offset);
   void OnJoyStickFinish();
 
@@ -48,6 +49,7 @@ class UserButtonInputLayout final : public Engine::Component {
   // When a boss lies open, everything finishes it.
   void ListenToFinish();
   void OfferFinish();
+  void TakeFinishBack();
 
   std::vector<Engine::Ref<ButtonSkillView>> btn_skills;
   Engine::Ref<ButtonSkillView> btn_heal;

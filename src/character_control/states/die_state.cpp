@@ -11,7 +11,10 @@ void DieState::Enter(bool, std::string_view) {
 
 void DieState::Execute(float, StateMachine& stateMachine) {
   const SkillId* const requested = userInput.IsInputSkill() ? userInput.SkillId() : nullptr;
-  if (requested != nullptr && requested->Category() == SkillCategory::Resurrect) Cast(SkillId(*requested));
+  if (requested != nullptr && requested->Category() == SkillCategory::Resurrect) {
+    Cast(SkillId(*requested));
+    isResurrected = true;  // he may have been called back before he lay here
+  }
   if (isResurrected) stateMachine.GoBackToPreviousState();
 }
 

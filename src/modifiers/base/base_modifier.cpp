@@ -68,6 +68,7 @@ void BaseModifier::OnAttachAsMain(Skills::Character& target) {
 bool BaseModifier::OnAttachAsSub(Skills::Character& target) {
   attachType = ModifierAttachType::Sub;
   character = target;
+  if (target.GetListModifiers().empty()) return false;  // what it would have lain under has just gone
   bool isToStay = false;
   try {
     NotNullReference::Check(services.interactions, "modifier interactions");

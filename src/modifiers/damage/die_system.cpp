@@ -9,6 +9,7 @@
 #include "entity_world/promise_world.h"
 #include "game_data/stats/stats_component.h"
 #include "modifiers/damage/damage_system.h"
+#include "modifiers/damage/health_component.h"
 #include "skills/binding/equipped_skills_component.h"
 #include "skills/binding/skill_component.h"
 #include "skills/classes/finish_move_skill.h"
@@ -102,6 +103,7 @@ void DieSystem::TriggerVulnerableStateAndStartDistanceTracking() {
 void DieSystem::Update() {
   if (shouldTrackDistance) TrackDistance();
   if (isOpenGuardAwaited) AwaitOpenGuard();
+  if (isFinishOffered) AwaitFinish();
 }
 
 void DieSystem::AwaitOpenGuard() {
@@ -123,6 +125,7 @@ void DieSystem::StartDistanceTracking() {
   if (const Skill finish = FindFinishSkill()) {
     finishDistance = finish->SkillConfig()->extras.Read<Skills::FinishMoveSkill::Info>().distance;
   }
+  isFinishOffered = true;
   ButtonsOf(hero).ReleaseAllInput();
   finishOffered.Raise();
 }
@@ -141,6 +144,13 @@ void DieSystem::CastFinishSkill() {
   isFinishAsked = true;
   const Skill finish = FindFinishSkill();
   if (finish != nullptr && !IsFinishing(CharacterOf(hero))) ButtonsOf(hero).StartSkill(finish->SkillId());
+}
+
+void DieSystem::AwaitFinish() {
+  const bool isBossAlive = boss && boss->Require<HealthComponent>().IsAlive();
+  if (isBossAlive || !hero || IsFinishing(CharacterOf(hero))) return;
+  isFinishOffered = isFinishAsked = shouldTrackDistance = false;
+  finishOver.Raise();
 }
 
 // A boss that is being finished doesn't lie still.

@@ -33,9 +33,11 @@ class DieSystem final : public std::enable_shared_from_this<DieSystem> {
   void Update();  // once in every damage pass
 
   // For the player's pad. When finishing is offered, all its buttons but jump and dash call CastFinishSkill,
-  // and those two do nothing. Who strays too far from the boss loses the button for it, for good.
+  // and those two do nothing. Who strays too far from the boss loses the button for it, for good. When the
+  // boss is dead and the hero done with it, others may still be there, and the buttons are what they were.
   Engine::Event<> finishOffered;
   Engine::Event<> finishOutOfReach;
+  Engine::Event<> finishOver;
 
  private:
   using Skill = std::shared_ptr<const Skills::EquippedSkill>;
@@ -50,6 +52,7 @@ class DieSystem final : public std::enable_shared_from_this<DieSystem> {
   void TrackDistance();
   void AwaitOpenGuard();
   void StartDistanceTracking();
+  void AwaitFinish();
 
   PromiseWorld& promiseWorld;
   DamageSystem& damageSystem;  // the owner
@@ -61,5 +64,6 @@ class DieSystem final : public std::enable_shared_from_this<DieSystem> {
   std::shared_ptr<const Skills::Skill> ongoingGuardBreakSkill;  // none before it has begun
   bool shouldTrackDistance = false;
   float finishDistance = 3;
+  bool isFinishOffered = false;
   bool isFinishAsked = false;
 };

@@ -60,6 +60,7 @@ void Character1SkillFinishMove50000::OnPreFinish(Character& character) {
   FinishMoveSkill::OnPreFinish(character);
   Detach();
   SetFallable(true);
+  dependencies.environment.GetUICamera().SetActive(true);  // the boss may not have been the last enemy
 }
 
 // ---- the picture ----

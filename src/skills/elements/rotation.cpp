@@ -89,13 +89,10 @@ void Rotation::SetMovingDirection() {
   }
 }
 
-// Along the ground.
-glm::vec3 Rotation::WayToEnemy() {
+// Along the ground. When the last enemy has fallen, the caster keeps to where it faces.
+glm::vec3 Rotation::WayToEnemy() const {
   const Character* const enemy = environment.FindEnemy(*caster);
-  if (enemy == nullptr) {
-    elapsed = duration;  // or it would fail in every frame, and the caster's other skills with it
-    throw Engine::Exception("There is no enemy to turn to");
-  }
+  if (enemy == nullptr) return caster->FacingDirection() == Direction::Left ? -Engine::RIGHT : Engine::RIGHT;
   const float x = enemy->Position().x - caster->Position().x;
   return {x, 0, 0};
 }

@@ -28,7 +28,7 @@ class Rotation final : public Loopable {
   void ChooseDestination();
   void TurnToDestination(float progress);
   void SetMovingDirection();
-  glm::vec3 WayToEnemy();
+  glm::vec3 WayToEnemy() const;
 
   std::shared_ptr<const RotationAction> ra;
   Engine::Ref<Character> caster;

@@ -3,20 +3,14 @@
 #include <gmock/gmock.h>
 
 #include "app_shell/dungeon/enter_dungeon_logic.h"
-#include "character_control/hero_state_machine.h"
-#include "character_control/hero_state_machine_component.h"
-#include "character_control/input/default_user_input.h"
 #include "dungeon/contexts/dungeon_signals.h"
 #include "engine/context/context.h"
 #include "engine/core/clock.h"
-#include "entity_world/entities/entity_group.h"
 #include "entity_world/movement/movement_component.h"
 #include "game_data/profile/main_character_data.h"
 #include "game_data/progress/world_map_data.h"
-#include "game_data/stats/stats_component.h"
-#include "modifiers/damage/health_component.h"
-#include "skills/binding/skill_component.h"
 #include "support/run_test.h"
+#include "support/scripted_player.h"
 
 namespace {
 
@@ -94,53 +88,35 @@ TEST_F(DungeonRunTest, BeginsAnewAtAnyMomentAndLeavesNothingBehind) {
   EXPECT_EQ(componentCounts[1], componentCounts[3]);
 }
 
-// Runs to the nearest monster, or else to the right, and strikes whoever is before him.
-void PressButtons(const LogicInterface& logic) {
-  if (logic.EntityToControl() == nullptr) return;
-  const Entity& hero = *logic.EntityToControl();
-  const float x = hero.Require<MovementComponent>().Position().x;
-  std::optional<float> way;
-  logic.World().VisitEntitiesByGroup(EntityGroup::GROUP_B, EntityType::Creature, [&](const Entity* monster) {
-    const auto role = monster->Require<StatsComponent>().BasicStatsFromConfig().ShowRole();
-    if (role == EntityRole::Environment || !monster->Require<HealthComponent>().IsAlive()) return;
-    const float wayThere = monster->Require<MovementComponent>().Position().x - x;
-    if (!way || std::abs(wayThere) < std::abs(*way)) way = wayThere;
-  });
+// Fights to the end, with the level that a hero has by then and nothing but his first weapon.
+struct Stretch {
+  int node;
+  int level;
+};
 
-  auto& buttons = hero.Require<HeroStateMachines::HeroStateMachineComponent>().UserInput();
-  buttons.SetRunDirection(way.value_or(1) < 0 ? Direction::Left : Direction::Right, false);
-  if (way && std::abs(*way) < 1.8f) {
-    buttons.StopRun();
-    buttons.StartComboAttack();
-  } else {
-    buttons.StopComboAttack();
-    buttons.StartRun();
-  }
-}
+class PlaythroughTest : public DungeonRunTest, public testing::WithParamInterface<Stretch> {
+ protected:
+  ScriptedPlayer player;
+};
 
-std::string Situation(const LogicInterface& logic) {
-  std::string situation;
-  logic.World().VisitEntities(Aspect::All<HealthComponent>(), [&](const Entity* fighter) {
-    const glm::vec2 place = fighter->Require<MovementComponent>().Position();
-    const auto& control = fighter->Require<HeroStateMachines::HeroStateMachineComponent>();
-    situation += fmt::format(
-        "{} is at {}, {} with {} left and {}\n",
-        fighter->Require<Skills::SkillComponent>().Character().CharacterId().StringValue(), place.x, place.y,
-        fighter->Require<HealthComponent>().Health(), control.HeroStateMachine().GetCurrentStateName());
-  });
-  return situation;
-}
-
-TEST_F(DungeonRunTest, ABeginnerWinsTheFirstNode) {
-  Enter();
-  // After the pad, which takes everything back in each frame that isn't pressed there.
-  (*Logic::instance)->OnInputPolling().Subscribe([](float) { PressButtons(**Logic::instance); });
-  for (int second = 0; second < 180 && Run()->Rules().Result() == DungeonLogic::DungeonResult::Undefined;
+TEST_P(PlaythroughTest, IsWonByWhoKnowsTheGame) {
+  const auto [node, level] = GetParam();
+  Engine::Random::Current().Seed(node);
+  Hero()->SetLevel(static_cast<float>(level));
+  Enter(node);
+  player.Play();
+  for (int second = 0; second < 300 && Run()->Rules().Result() == DungeonLogic::DungeonResult::Undefined;
        ++second) {
     RunFrames(60);
   }
-  EXPECT_EQ(Run()->Rules().Result(), DungeonLogic::DungeonResult::Completed) << Situation(**Logic::instance);
+  EXPECT_EQ(Run()->Rules().Result(), DungeonLogic::DungeonResult::Completed)
+      << ScriptedPlayer::DescribeScene();
+  WaitUntil([] { return IsShown("DungeonWinPopup"); });
 }
+
+// A road, a road with gates, and a boss who has to be finished.
+INSTANTIATE_TEST_SUITE_P(Nodes, PlaythroughTest,
+                         testing::Values(Stretch{1, 1}, Stretch{4, 6}, Stretch{5, 14}));
 
 // With files that can be broken.
 class FailingRunTest : public DungeonRunTest {

@@ -14,6 +14,7 @@ class DieSystemTest : public CharactersTest {
   DieSystemTest() {
     endings.finishOffered.Subscribe([this] { ++offers; });
     endings.finishOutOfReach.Subscribe([this] { ++losses; });
+    endings.finishOver.Subscribe([this] { ++ends; });
   }
 
   Entity& AddBoss(int group) {
@@ -34,6 +35,7 @@ class DieSystemTest : public CharactersTest {
   DieSystem& endings = damageSystem->DieSystem();
   int offers = 0;
   int losses = 0;
+  int ends = 0;
 };
 
 class BossEndingTest : public DieSystemTest, public testing::WithParamInterface<int> {};
@@ -62,6 +64,8 @@ TEST_P(BossEndingTest, ABossGivesUpAndDiesOfTheMoveThatIsMeantForIt) {
   EXPECT_EQ(StateOf(hero), "Idle");
   EXPECT_TRUE(hero.Require<MovementComponent>().IsGrounded());
   EXPECT_EQ(losses, 0);
+  EXPECT_EQ(ends, 1);
+  EXPECT_TRUE(environment->GetUICamera().IsActive());
 }
 
 INSTANTIATE_TEST_SUITE_P(Shipped, BossEndingTest, testing::Values(40012, 50000));

@@ -249,15 +249,16 @@ TEST_F(MovingElementsTest, TurnsItsModel) {
   EXPECT_NEAR(pointsTo().x, 1, near) << "upright, and facing right as before";
 }
 
-TEST_F(MovingElementsTest, ATurnTowardNobodyFailsOnce) {
+TEST_F(MovingElementsTest, ATurnTowardNobodyKeepsToTheWayThatItsCasterFaces) {
   const auto turn = std::make_shared<Skills::RotationAction>();
   turn->duration = 60;
   const auto toward = std::make_shared<Skills::RotationAction::DestinationRotationMode>();
   toward->facingDirection = "Enemy";
   turn->mode = toward;
   Skills::Rotation rotation(EventOf(turn), hero, *environment);
-  EXPECT_THROW(rotation.Update(0.1f), Engine::Exception);
+  Run(rotation, 130);
   EXPECT_TRUE(rotation.IsFinished());
+  EXPECT_EQ(hero.FacingDirection(), Direction::Right);
 }
 
 // ---- outside a skill's timeline ----

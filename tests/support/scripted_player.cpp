@@ -1,0 +1,189 @@
+#include "support/scripted_player.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "character_control/hero_state_machine.h"
+#include "character_control/hero_state_machine_component.h"
+#include "character_control/input/default_user_input.h"
+#include "dungeon/run/logic_interface.h"
+#include "engine/core/random.h"
+#include "entity_world/entities/entity_group.h"
+#include "entity_world/movement/movement_component.h"
+#include "entity_world/promise_world.h"
+#include "game_data/stats/stats_component.h"
+#include "modifiers/damage/damage_system.h"
+#include "modifiers/damage/die_system.h"
+#include "modifiers/damage/health_component.h"
+#include "projectiles/flight/projectile_movement_component.h"
+#include "projectiles/projectile_component.h"
+#include "skills/binding/equipped_skills_component.h"
+#include "skills/binding/skill_component.h"
+
+namespace {
+
+constexpr float REACTION = 0.3f;   // seconds from what he sees to what he does
+constexpr float ATTENTION = 0.6f;  // so much of what comes at him he tries to evade
+constexpr float REACH = 1.7f;      // of his blade
+constexpr float REST = 0.7f;       // seconds between two evasions
+
+bool IsOpponent(const Entity& monster) {
+  return monster.Require<StatsComponent>().BasicStatsFromConfig().ShowRole() != EntityRole::Environment &&
+         monster.Require<HealthComponent>().IsAlive();
+}
+
+bool IsBlow(SkillCategory category) {
+  return category == SkillCategory::Skill || category == SkillCategory::DashAttack ||
+         category == SkillCategory::NormalAttack;
+}
+
+LogicInterface& Dungeon() { return **Logic::instance; }
+
+}  // namespace
+
+void ScriptedPlayer::Play() {
+  isFinishOffered = false;
+  // After the pad, which takes everything back in each frame that isn't pressed there.
+  Dungeon().OnInputPolling().Subscribe([self = Engine::Ref(*this)](float dt) {
+    if (self && Dungeon().EntityToControl() != nullptr) self->PressButtons(dt);
+  });
+  DamageSystem::Instance().DieSystem().finishOffered.Subscribe([self = Engine::Ref(*this)] {
+    if (self) self->isFinishOffered = true;
+  });
+}
+
+void ScriptedPlayer::PressButtons(float dt) {
+  sinceEvasion += dt;
+  if (isFinishOffered) return FinishBoss(dt);
+  Buttons().StopSkill();
+  if (Evade(dt) || Heal()) return;
+  const Target target = FindNearestMonster();
+  if (target.isThere) return Fight(target);
+  Run(1);
+}
+
+std::string ScriptedPlayer::DescribeScene() {
+  std::string scene;
+  Dungeon().World().VisitEntities(Aspect::All<HealthComponent>(), [&](const Entity* fighter) {
+    const glm::vec2 place = fighter->Require<MovementComponent>().Position();
+    const auto& control = fighter->Require<HeroStateMachines::HeroStateMachineComponent>();
+    scene += fmt::format("{} is at {:.1f}, {:.1f} in {} with {} left\n",
+                         fighter->Require<Skills::SkillComponent>().Character().CharacterId().StringValue(),
+                         place.x, place.y, control.HeroStateMachine().GetCurrentStateName(),
+                         fighter->Require<HealthComponent>().Health());
+  });
+  return scene;
+}
+
+// ---- what he does ----
+
+void ScriptedPlayer::FinishBoss(float dt) {
+  sinceFinish += dt;
+  if (sinceFinish < REACTION * 2) return;
+  sinceFinish = 0;
+  DamageSystem::Instance().DieSystem().CastFinishSkill();
+}
+
+// Away from a blow, and through what flies at him.
+bool ScriptedPlayer::Evade(float dt) {
+  if (sinceEvasion < REST) return false;
+  const float blow = WayOfBlow(dt);
+  const float way = blow != 0 ? -blow : WayOfProjectile();
+  if (way == 0) return false;
+  sinceEvasion = 0;
+  Run(way);
+  Buttons().StartDash();
+  return true;
+}
+
+bool ScriptedPlayer::Heal() {
+  return Hero().Require<HealthComponent>().Percent() < 0.5f && Cast(SkillCategory::Healing);
+}
+
+void ScriptedPlayer::Fight(const Target& target) {
+  if (std::abs(target.way.x) > REACH) return Run(target.way.x);
+  const bool faces = (target.way.x < 0) == (Character().FacingDirection() == Direction::Left);
+  if (!faces && std::abs(target.way.x) > 0.3f) Run(target.way.x);
+  if (target.way.y > 1.8f) {
+    if (Character().IsOnGround()) return Buttons().StartJump();
+  } else if (Cast(SkillCategory::Skill)) {
+    return;
+  }
+  Buttons().StartComboAttack();
+}
+
+bool ScriptedPlayer::Cast(SkillCategory category) const {
+  const auto& actives = Hero().Require<Skills::EquippedSkillsComponent>().EquippedSkills().Actives();
+  const auto strongest = std::find_if(actives.rbegin(), actives.rend(), [&](const auto& skill) {
+    return skill->SkillId().Category() == category && Character().IsSkillCastable(skill->SkillId());
+  });
+  if (strongest == actives.rend()) return false;
+  Buttons().StartSkill((*strongest)->SkillId());
+  return true;
+}
+
+void ScriptedPlayer::Run(float way) const {
+  Buttons().SetRunDirection(way < 0 ? Direction::Left : Direction::Right, false);
+  Buttons().StartRun();
+}
+
+// ---- what he sees ----
+
+ScriptedPlayer::Target ScriptedPlayer::FindNearestMonster() const {
+  Target nearest;
+  const auto consider = [&](const Entity* monster) {
+    if (!IsOpponent(*monster)) return;
+    const glm::vec2 way = monster->Require<MovementComponent>().Position() - Place();
+    if (!nearest.isThere || std::abs(way.x) < std::abs(nearest.way.x)) nearest = {way, true};
+  };
+  Dungeon().World().VisitEntitiesByGroup(EntityGroup::GROUP_B, EntityType::Creature, consider);
+  return nearest;
+}
+
+float ScriptedPlayer::WayOfBlow(float dt) const {
+  float found = 0;
+  const auto consider = [&](const Entity* monster) {
+    if (!IsOpponent(*monster)) return;
+    const float way = monster->Require<MovementComponent>().Position().x - Place().x;
+    const Skills::Character& character = monster->Require<Skills::SkillComponent>().Character();
+    const auto blow = character.ShowChannelingSkillId();
+    if (std::abs(way) > 4 || !blow || !IsBlow(blow->Category())) return;
+    const auto skill = character.FindOngoingSkill(*blow);
+    const bool isJustSeen =
+        skill != nullptr && skill->Elapsed() >= REACTION && skill->Elapsed() < REACTION + dt;
+    if (isJustSeen && Engine::Random::Current().Value() < ATTENTION) found = way < 0 ? -1.0f : 1.0f;
+  };
+  Dungeon().World().VisitEntitiesByGroup(EntityGroup::GROUP_B, EntityType::Creature, consider);
+  return found;
+}
+
+float ScriptedPlayer::WayOfProjectile() const {
+  float found = 0;
+  const auto consider = [&](const Entity* entity) {
+    const auto& projectile = entity->Require<ProjectileComponent>();
+    if (projectile.AgeInSeconds() < REACTION || !projectile.ParentCharacter() ||
+        projectile.ParentCharacter()->Group() == Character().Group()) {
+      return;
+    }
+    const glm::vec2 way = entity->Require<ProjectileMovementComponent>().Position() - Place();
+    const bool isSeen = static_cast<float>(entity->UniqueId() % 10) < ATTENTION * 10;
+    if (isSeen && std::abs(way.x) < 2 && std::abs(way.y) < 2.5f) found = way.x < 0 ? -1.0f : 1.0f;
+  };
+  Dungeon().World().VisitEntities(Aspect::All<ProjectileComponent>(), consider);
+  return found;
+}
+
+// ---- who he is ----
+
+Entity& ScriptedPlayer::Hero() const { return *Dungeon().EntityToControl(); }
+
+Skills::Character& ScriptedPlayer::Character() const {
+  return Hero().Require<Skills::SkillComponent>().Character();
+}
+
+HeroStateMachines::DefaultUserInput& ScriptedPlayer::Buttons() const {
+  return Hero().Require<HeroStateMachines::HeroStateMachineComponent>().UserInput();
+}
+
+glm::vec2 ScriptedPlayer::Place() const { return Hero().Require<MovementComponent>().Position(); }
