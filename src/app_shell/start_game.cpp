@@ -35,7 +35,7 @@
 #include "interface/texts/text_style.h"
 #include "interface/tuning/hack_tool.h"
 #include "meta_screens/equipment/bonus_stat_view.h"
-#include "meta_screens/equipment/equipment_view.h"
+#include "meta_screens/equipment/character_equipment_popup.h"
 #include "meta_screens/hero_display/character_stat_detail.h"
 #include "meta_screens/hero_display/model_stage.h"
 #include "meta_screens/hero_display/user_resources_view.h"
@@ -102,7 +102,12 @@ void DefineGame() {
   NameDungeonSceneComponents();
   NameBattleSceneComponents();
   Engine::NameComponent<BonusStatView>();
+  Engine::NameComponent<CharacterEquipmentPopup>();
+  Engine::NameComponent<CharacterEquipmentView>();
+  Engine::NameComponent<EquipmentInventoryView>();
   Engine::NameComponent<EquipmentView>();
+  Engine::NameComponent<ItemCacheObj>();
+  Engine::NameComponent<TabViewCache>();
   Engine::NameComponent<UserResourcesView>();
   Engine::NameComponent<ModelStage>();
   Engine::NameComponent<CharacterStatDetail>();

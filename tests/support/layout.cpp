@@ -1,6 +1,6 @@
 #include "support/layout.h"
 
-#include "engine/ui/controls/button.h"
+#include "engine/ui/controls/scroll_view.h"
 #include "engine/ui/layout/widget_list.h"
 #include "engine/ui/pictures/label.h"
 #include "engine/ui/screen.h"
@@ -29,6 +29,15 @@ bool IsInTheWay(const Item& a, const Item& b) {
   return (a.isText && b.isText) || (!Holds(a.box, b.box) && !Holds(b.box, a.box));
 }
 
+Engine::Box BoxOnScreen(const Engine::Widget& widget) {
+  return {widget.ScreenPoint({0, 0}), widget.ScreenPoint({1, 1})};
+}
+
+bool IsPartlyScrolledAway(const Engine::Widget& widget) {
+  const auto* const window = widget.Object().FindInParents<Engine::ScrollView>();
+  return window != nullptr && window != &widget && !Holds(BoxOnScreen(*window), BoxOnScreen(widget));
+}
+
 }  // namespace
 
 std::vector<std::string> LayoutFaults() {
@@ -43,15 +52,14 @@ std::vector<std::string> LayoutFaults() {
     const auto* const button = dynamic_cast<const Engine::Button*>(widget);
     if (label == nullptr && button == nullptr) continue;
     if (label != nullptr && label->text.empty()) continue;
+    if (IsPartlyScrolledAway(*widget)) continue;
 
-    const Item item{widget->Object().name,
-                    {widget->ScreenPoint({0, 0}), widget->ScreenPoint({1, 1})},
-                    label != nullptr,
+    const Item item{widget->Object().name, BoxOnScreen(*widget), label != nullptr,
                     button != nullptr && button->spriteName.empty() && button->Object().ChildCount() == 0};
     const glm::vec2 size = item.box.Size();
     if (!Holds(wholeScreen, item.box)) faults.push_back(item.name + " is cut by the screen");
     if (label != nullptr && label->PrintedFontSize() * label->Object().transform.Scale().y < 20)
-      faults.push_back(item.name + " is hard to read");
+      faults.push_back(item.name + " is hard to read: " + label->text);
     if (label == nullptr && std::min(size.x, size.y) < 60 * unit)
       faults.push_back(item.name + " is hard to hit");
     // Behind a mask there is nothing to hit or read.

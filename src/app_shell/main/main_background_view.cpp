@@ -13,21 +13,26 @@ void MainBackgroundView::Inject(Engine::Injector& inject) {
 
 void MainBackgroundView::Fields(Engine::FieldList& fields) {
   fields.Part("Texture", Texture);
+  fields.Part("placeInMenu", placeInMenu);
+  fields.Part("placeInInventory", placeInInventory);
   fields.Part("stage", stage);
 }
 
 void MainBackgroundView::Show(UIContext context) {
   Object().SetActive(true);
-  if (curContext != context) ShowPicture(context);
+  if (curContext != context) ShowSurroundings(context);
   MiscExtension::WaitUntilFinshRegister(*this, [this] { UpdateData(); });
 }
 
-void MainBackgroundView::ShowPicture(UIContext context) {
-  const std::string name = context == UIContext::Inventory ? "bg_inventory" : "bg_main";
+void MainBackgroundView::ShowSurroundings(UIContext context) {
+  const bool isInventory = context == UIContext::Inventory;
+  const std::string name = isInventory ? "bg_inventory" : "bg_main";
   const auto picture = Engine::Resources::Current().Load<Engine::Atlas>("Textures/BG/" + name);
   if (picture == nullptr) return;
   Texture->atlas = picture;
   Texture->spriteName = name;
+  stage->Object().SetParent((isInventory ? placeInInventory : placeInMenu).Get(),
+                            Engine::Place::KeepInParent);
   curContext = context;
 }
 

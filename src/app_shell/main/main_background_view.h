@@ -25,7 +25,7 @@ class MainBackgroundView final : public Engine::View {
   void Fields(Engine::FieldList& fields) override;
 
  private:
-  void ShowPicture(UIContext context);
+  void ShowSurroundings(UIContext context);
   void PlaceModel(const PrefabUtils::Prefab& prefab);
 
   std::shared_ptr<MainCharacterData> mainCharacterData;
@@ -33,8 +33,10 @@ class MainBackgroundView final : public Engine::View {
   std::shared_ptr<SceneLoader> sceneLoader;
 
   Engine::Ref<Engine::Sprite> Texture;
-  Engine::Ref<ModelStage> stage;
-  std::optional<UIContext> curContext;  // the one whose picture is shown
+  Engine::Ref<ModelStage> stage;  // stands in one of the places
+  Engine::Ref<Engine::SceneObject> placeInMenu;
+  Engine::Ref<Engine::SceneObject> placeInInventory;
+  std::optional<UIContext> curContext;  // the one whose surroundings are shown
 };
 
 class MainBackgroundMediator final : public Engine::Mediator<MainBackgroundView> {

@@ -7,6 +7,7 @@
 #include "engine/context/injection_binder.h"
 #include "engine/context/mediation_binder.h"
 #include "game_data/equipment/equipment_commands.h"
+#include "meta_screens/equipment/character_equipment_popup.h"
 #include "meta_screens/hero_display/character_stat_detail.h"
 #include "meta_screens/item_cards/equipment_compare_popup.h"
 #include "meta_screens/many_items/auto_equip_equipment_popup.h"
@@ -18,14 +19,18 @@ void MainSceneBindingConfig::MapBindings(Engine::InjectionBinder& injectionBinde
                                          Engine::MediationBinder& mediationBinder) const {
   CrossContextBindingConfig::MapBindings(injectionBinder, commandBinder, mediationBinder);
 
+  injectionBinder.BindSingleton<ClickEquipmentSlotSignal>();
+
   commandBinder.Bind<ShowMainScenePopupSignal>().To<ShowMainScenePopupCmd>();
   commandBinder.Bind<ShowMainBackgroundViewSignal>().To<ShowMainBackgroundViewCmd>();
+  commandBinder.Bind<ShowCharacterEquipmentPopupSignal>().To<ShowCharacterEquipmentPopupCmd>();
   commandBinder.Bind<SellAllEquipmentSignal>().To<SellAllEquipmentCmd>();
   commandBinder.Bind<ShowEquipmentComparePopupSignal>().To<ShowEquipmentComparePopupCmd>();
   commandBinder.Bind<ShowSellAllEquipmentSignal>().To<ShowSellAllEquipmentPopupCmd>();
   commandBinder.Bind<ShowAutoEquipEquipmentPopupSignal>().To<ShowAutoEquipEquipmentPopupCmd>();
 
   mediationBinder.Bind<MainBackgroundView>().To<MainBackgroundMediator>();
+  mediationBinder.Bind<CharacterEquipmentPopup>().To<CharacterEquipmentPopupMediator>();
   mediationBinder.Bind<CharacterStatDetail>().To<CharacterStatDetailMediator>();
   mediationBinder.Bind<EquipmentComparePopup>().To<EquipmentComparerPopupMediator>();
   mediationBinder.Bind<SellAllEquipmentPopup>().To<SellAllEquipmentPopupMediator>();

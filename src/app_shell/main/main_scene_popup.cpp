@@ -8,12 +8,14 @@
 void MainScenePopup::Inject(Engine::Injector& inject) {
   AbsPopup::Inject(inject);
   inject(showWorldMapPopupSignal);
+  inject(showCharacterEquipmentPopupSignal);
   inject(showTooltipPopupSignal);
   inject(injectionBinder);
 }
 
 void MainScenePopup::Fields(Engine::FieldList& fields) {
   fields.Part("btn_adventure", btn_adventure);
+  fields.Part("btn_equipment", btn_equipment);
   fields.Part("btn_challenge", btn_challenge);
 }
 
@@ -21,6 +23,7 @@ void MainScenePopup::OnCreated() {
   AbsPopup::OnCreated();
   PrefabUtils::InstantiateUserResourcesView(Object());
   btn_adventure->click.Subscribe([this] { ShowWorldMap(); });
+  btn_equipment->click.Subscribe([this] { ShowEquipment(); });
   btn_challenge->click.Subscribe([this] {
     showTooltipPopupSignal->Dispatch({LocalizationText::COMING_SOON(), false});
   });
@@ -28,6 +31,11 @@ void MainScenePopup::OnCreated() {
 
 void MainScenePopup::ShowWorldMap() const {
   showWorldMapPopupSignal->Dispatch({ShowWorldMapType::HighestNode, false, injectionBinder});
+}
+
+void MainScenePopup::ShowEquipment() {
+  Hide();
+  showCharacterEquipmentPopupSignal->Dispatch();
 }
 
 ShowMainScenePopupCmd::ShowMainScenePopupCmd() : ShowPopupCmd(AssetPaths::MAIN_SCENE_POPUP) {}

@@ -5,6 +5,7 @@
 #include "interface/popups/abs_show_popup_cmd.h"
 #include "interface/popups/show_tooltip_popup_signal.h"
 #include "interface/scenes/ui_context.h"
+#include "meta_screens/equipment/show_character_equipment_popup_signal.h"
 #include "meta_screens/world_map/show_world_map_popup_signal.h"
 
 class ShowMainScenePopupSignal : public Engine::Signal<> {};
@@ -23,12 +24,15 @@ class MainScenePopup final : public PopupWith<EmptyShowPopupParameter> {
  private:
   void OnShowPopup(const std::shared_ptr<EmptyShowPopupParameter>&) override {}
   void ShowWorldMap() const;
+  void ShowEquipment();
 
   std::shared_ptr<ShowWorldMapPopupSignal> showWorldMapPopupSignal;
+  std::shared_ptr<ShowCharacterEquipmentPopupSignal> showCharacterEquipmentPopupSignal;
   std::shared_ptr<ShowTooltipPopupSignal> showTooltipPopupSignal;
   std::shared_ptr<Engine::InjectionBinder> injectionBinder;
 
   Engine::Ref<Engine::Button> btn_adventure;
+  Engine::Ref<Engine::Button> btn_equipment;
   Engine::Ref<Engine::Button> btn_challenge;
 };
 

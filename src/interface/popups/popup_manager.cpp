@@ -17,8 +17,11 @@ void PopupManager::OpenFullScreen(AbsPopup& popup) {
   const PopupType type = popup.Type().info;
   if (!curPopup || curPopup->Type().info != type) openedFrom[type] = curPopup;
   curPopup = popup;
+  HideAll();
+}
 
-  // Who is hidden leaves the list, and may take others along.
+// Who is hidden leaves the list, and may take others along.
+void PopupManager::HideAll() {
   for (std::size_t i = listPopupShow.size(); i-- > 0;) {
     if (i < listPopupShow.size() && listPopupShow[i]) listPopupShow[i]->Hide();
   }
@@ -31,7 +34,9 @@ void PopupManager::BackPopup(const AbsPopup& currentPopup) {
   if (const Engine::Ref<AbsPopup> previous = std::exchange(openedFrom[type], nullptr)) {
     const auto rule = backData.find({type, previous->Type().info});
     if (rule != backData.end()) {
-      curPopup = previous;  // it comes back without being opened again
+      // It comes back without being opened again. What the screen had opened goes with it.
+      curPopup = previous;
+      HideAll();
       return rule->second(binder);
     }
   }

@@ -65,6 +65,7 @@ class PopupManager {
   }
 
   void OpenFullScreen(AbsPopup& popup);
+  void HideAll();
   bool IsShown(PopupType type) const;
 
   std::shared_ptr<GlobalData> globalData;

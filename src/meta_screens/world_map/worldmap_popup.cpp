@@ -6,9 +6,15 @@
 #include "interface/texts/localization_text.h"
 #include "meta_screens/hero_display/user_resources_view.h"
 
+void WorldmapPopup::Inject(Engine::Injector& inject) {
+  AbsPopup::Inject(inject);
+  inject(showCharacterEquipmentPopupSignal);
+}
+
 void WorldmapPopup::Fields(Engine::FieldList& fields) {
   fields.Part("btn_left", btn_left);
   fields.Part("btn_right", btn_right);
+  fields.Part("btn_equipment", btn_equipment);
   fields.Part("RegionView", RegionView);
 }
 
@@ -21,6 +27,7 @@ void WorldmapPopup::OnCreated() {
 
   btn_left->click.Subscribe([this] { UpdateData(currentMapId - 1, curDifficulty); });
   btn_right->click.Subscribe([this] { UpdateData(currentMapId + 1, curDifficulty); });
+  btn_equipment->click.Subscribe([this] { OpenEquipment(); });
 }
 
 void WorldmapPopup::OnShowPopup(const std::shared_ptr<ShowWorldmapShowPopupParameter>& parameter) {
@@ -39,6 +46,11 @@ void WorldmapPopup::UpdateData(int mapId, Difficulty difficulty) {
   curDifficulty = difficulty;
   btn_left->Object().SetActive(mapId > WorldMapUtils::MAP_START);
   btn_right->Object().SetActive(mapId < LAST_MAP);
+}
+
+void WorldmapPopup::OpenEquipment() {
+  Hide();
+  showCharacterEquipmentPopupSignal->Dispatch();
 }
 
 void WorldMapPopupMediator::Inject(Engine::Injector& inject) {

@@ -4,6 +4,7 @@
 #include "engine/ui/controls/button.h"
 #include "interface/popups/abs_popup.h"
 #include "interface/popups/abs_show_popup_cmd.h"
+#include "meta_screens/equipment/show_character_equipment_popup_signal.h"
 #include "meta_screens/world_map/show_world_map_popup_signal.h"
 #include "meta_screens/world_map/worldmap_region_view.h"
 
@@ -20,15 +21,20 @@ class WorldmapPopup final : public PopupWith<ShowWorldmapShowPopupParameter> {
 
   bool EnableBack() const override { return true; }
 
+  void Inject(Engine::Injector& inject) override;
   void Fields(Engine::FieldList& fields) override;
   void OnCreated() override;
 
  private:
   void OnShowPopup(const std::shared_ptr<ShowWorldmapShowPopupParameter>& parameter) override;
   void UpdateData(int mapId, Difficulty difficulty);
+  void OpenEquipment();
+
+  std::shared_ptr<ShowCharacterEquipmentPopupSignal> showCharacterEquipmentPopupSignal;
 
   Engine::Ref<Engine::Button> btn_left;
   Engine::Ref<Engine::Button> btn_right;
+  Engine::Ref<Engine::Button> btn_equipment;
   Engine::Ref<WorldmapRegionView> RegionView;
 
   int currentMapId = 0;
