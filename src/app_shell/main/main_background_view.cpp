@@ -58,6 +58,7 @@ void MainBackgroundView::PlaceModel(const PrefabUtils::Prefab& prefab) {
 void MainBackgroundMediator::Inject(Engine::Injector& inject) {
   inject(onEquipEquipmentSignal);
   inject(onUnequipEquipmentSignal);
+  inject(onAutoEquipEquipmentSignal);
 }
 
 void MainBackgroundMediator::OnRegister() {
@@ -66,6 +67,7 @@ void MainBackgroundMediator::OnRegister() {
   };
   Listen(onEquipEquipmentSignal, refresh);
   Listen(onUnequipEquipmentSignal, refresh);
+  Listen(onAutoEquipEquipmentSignal, [this] { view->UpdateData(); });
 }
 
 ShowMainBackgroundViewCmd::ShowMainBackgroundViewCmd()

@@ -47,6 +47,7 @@ class MainBackgroundMediator final : public Engine::Mediator<MainBackgroundView>
  private:
   std::shared_ptr<OnEquipEquipmentSignal> onEquipEquipmentSignal;
   std::shared_ptr<OnUnequipEquipmentSignal> onUnequipEquipmentSignal;
+  std::shared_ptr<OnAutoEquipEquipmentSignal> onAutoEquipEquipmentSignal;
 };
 
 class ShowMainBackgroundViewCmd final : public AbsShowPopupCmd {

@@ -112,6 +112,11 @@ TEST_F(MainMenuTest, TheHeroBehindItIsPlacedAnewWithAnotherWeaponOnly) {
   TapOn("btn_model");
   EXPECT_TRUE(model->FindInChildren<Engine::ClipPlayer>()->IsPlaying("Attack1"));
 
+  Binder().Get<OnAutoEquipEquipmentSignal>()->Dispatch();
+  RunFrames(1);
+  EXPECT_FALSE(model);
+  model = Shown("1_1");
+
   Binder().Get<ShowMainBackgroundViewSignal>()->Dispatch(UIContext::Main);
   RunFrames(1);
   EXPECT_FALSE(model);
