@@ -36,12 +36,16 @@ bool GetAllEquipmentCanSellRule::IsSuitableConditions(const ICollectData& collec
 }
 
 int EquipmentCollectDataComparer::Compare(const ICollectData& x, const ICollectData& y) const {
-  const auto rank = [this](const ICollectData& collectData) {
-    const auto& item = dynamic_cast<const EquipmentCollectData&>(collectData);
-    const EquipmentConfigId& id = item.EquipmentConfigId();
-    const int strength = IntegerExtension::ToInt(EquipmentUtils::GetMainStatFinal(item, configManager));
-    return std::tuple(strength, id.rarity, id.grade, id.equipmentType, -std::int64_t{item.CollectId()});
-  };
-  const auto order = rank(y) <=> rank(x);
+  const auto order = RankOf(y) <=> RankOf(x);
   return order < 0 ? -1 : order > 0 ? 1 : 0;
+}
+
+const EquipmentCollectDataComparer::Rank& EquipmentCollectDataComparer::RankOf(
+    const ICollectData& collectData) const {
+  const auto known = ranks.find(&collectData);
+  if (known != ranks.end()) return known->second;
+  const auto& item = dynamic_cast<const EquipmentCollectData&>(collectData);
+  const EquipmentConfigId& id = item.EquipmentConfigId();
+  const int strength = IntegerExtension::ToInt(EquipmentUtils::GetMainStatFinal(item, configManager));
+  return ranks[&item] = {strength, id.rarity, id.grade, id.equipmentType, -std::int64_t{item.CollectId()}};
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <tuple>
+#include <unordered_map>
 #include <vector>
 
 #include "game_data/equipment/collect_data.h"
@@ -50,7 +52,7 @@ class GetAllEquipmentCanSellRule final : public IGetCollectDataRule {
   const std::vector<Rarity>& rarities;
 };
 
-// The strongest item first.
+// The strongest item first. For one list at a time: what an item is worth is worked out once.
 class EquipmentCollectDataComparer final : public ICollectDataComparer {
  public:
   explicit EquipmentCollectDataComparer(const ConfigManager& config) : configManager(config) {}
@@ -58,5 +60,10 @@ class EquipmentCollectDataComparer final : public ICollectDataComparer {
   int Compare(const ICollectData& x, const ICollectData& y) const override;  // for items only
 
  private:
+  // What counts, in this order; of equals the older one comes first.
+  using Rank = std::tuple<int, Rarity, Grade, EquipmentType, std::int64_t>;
+  const Rank& RankOf(const ICollectData& collectData) const;
+
   const ConfigManager& configManager;
+  mutable std::unordered_map<const ICollectData*, Rank> ranks;
 };

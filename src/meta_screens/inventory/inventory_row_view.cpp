@@ -1,19 +1,17 @@
 #include "meta_screens/inventory/inventory_row_view.h"
 
-#include "engine/ui/layout/table.h"
 #include "foundation/loading/prefab_utils.h"
 #include "interface/layout/asset_paths.h"
 
 void InventoryRowView::Init(const AbsRowLogic& absRowLogic) {
-  auto& table = Object().Add<Engine::Table>();
-  table.columns = absRowLogic.GetNumChildOfRow();
-  table.gap.x = absRowLogic.GetPaddingX();
-  table.pivot = {0, 1};
-  for (int i = 0; i < table.columns; ++i) {
+  float left = 0;
+  for (int i = 0; i < absRowLogic.GetNumChildOfRow(); ++i) {
     Engine::SceneObject& cell = PrefabUtils::InstantiatePrefab(Object(), AssetPaths::BASE_INVENTORY_ITEM);
     itemViews.emplace_back(absRowLogic.AttachComponent(cell));
+    const glm::vec2 size = cell.Require<Engine::Widget>().size;
+    cell.transform.SetLocalPosition({left + size.x / 2, -size.y / 2, 0});
+    left += size.x + absRowLogic.GetPaddingX();
   }
-  table.Reposition();
 }
 
 void InventoryRowView::Show(std::span<const std::shared_ptr<ICollectData>> items, int index) {
