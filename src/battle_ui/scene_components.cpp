@@ -1,5 +1,10 @@
 #include "battle_ui/scene_components.h"
 
+#include "battle_ui/effects/dash_shadow.h"
+#include "battle_ui/effects/material_motion.h"
+#include "battle_ui/effects/shift_uv.h"
+#include "battle_ui/effects/shockwave_script.h"
+#include "battle_ui/effects/waves.h"
 #include "battle_ui/guidance/dungeon_effect_go_next_stage_view.h"
 #include "battle_ui/guidance/dungeon_objective_item_view.h"
 #include "battle_ui/health/main_info_view.h"
@@ -32,6 +37,7 @@ void NameBattleSceneComponents() {
   Engine::NameComponent<ButtonHighLight>();
   Engine::NameComponent<ButtonSkillView>();
   Engine::NameComponent<ComboCounterView>();
+  Engine::NameComponent<DashShadow>();
   Engine::NameComponent<DetectInputPress>();
   Engine::NameComponent<DungeonEffectGoNextStageView>();
   Engine::NameComponent<DungeonGetStarConditionView>();
@@ -48,11 +54,15 @@ void NameBattleSceneComponents() {
   Engine::NameComponent<DungeonWinUserInfoContainer>();
   Engine::NameComponent<JoyStick>();
   Engine::NameComponent<MainInfoView>();
+  Engine::NameComponent<MaterialMotion>();
   Engine::NameComponent<MonsterInfoView>();
   Engine::NameComponent<MultiBarView>();
   Engine::NameComponent<PausePopup>();
   Engine::NameComponent<ProgressBarTwoColor>();
+  Engine::NameComponent<ShiftUV>();
+  Engine::NameComponent<ShockwaveScript>();
   Engine::NameComponent<SubHpBarView>();
   Engine::NameComponent<TweenSlider>();
   Engine::NameComponent<UserButtonInputLayout>();
+  Engine::NameComponent<Waves>();
 }

@@ -8,10 +8,10 @@
 #include "engine/camera/camera_shaker.h"
 #include "engine/effects/effect_names.h"
 #include "engine/rendering/material.h"
+#include "engine/rendering/picture.h"
 #include "engine/scene/component_names.h"
 #include "engine/scene/template.h"
 #include "engine/tasks/task_runner.h"
-#include "engine/ui/pictures/texture.h"
 #include "engine/ui/widget_names.h"
 
 namespace Engine {
@@ -20,7 +20,7 @@ Application::Application(const Folders& folders) : dataFolder(folders.data), res
   resources.AddKind(".template", Template::Read);
   resources.AddKind(".scene",
                     [](const std::string& content) { return std::make_shared<SceneFile>(content); });
-  resources.AddKind(".png", [](const std::string& content) { return std::make_shared<Picture>(content); });
+  resources.AddKind(".png", Picture::Read);
   resources.AddKind(".clip", Clip::Read);
   resources.AddKind(".material", Material::Read);
   NameComponent<CameraController>();

@@ -3,6 +3,8 @@
 #include <bit>
 #include <cmath>
 
+#include "engine/rendering/weave.h"
+
 namespace Engine {
 namespace {
 
@@ -53,6 +55,9 @@ void Canvas::Fill(std::span<const glm::vec2> outline, const Paint& paint) {
   const glm::vec2 size{width, height};
   // Written so that what is no number is left out.
   if (!(low.x < size.x && high.x > 0 && low.y < size.y && high.y > 0)) return;
+  std::optional<Weave> weave;
+  if (paint.pattern.picture != nullptr) weave.emplace(paint.pattern);
+  if (weave && weave->IsFlat()) return;
   area.start = glm::max(low, 0.0f);
   area.size = glm::ivec2(glm::ceil(glm::min(high, size))) - area.start;
   area.stride = area.size.x + 2;
@@ -67,7 +72,7 @@ void Canvas::Fill(std::span<const glm::vec2> outline, const Paint& paint) {
   for (int row = 0; row < area.size.y; ++row) {
     const float t = (start.y + static_cast<float>(row) + 0.5f - low.y) / (high.y - low.y);
     if (!isEven) ink = Ink(Mix(paint.top, paint.bottom, std::clamp(t, 0.0f, 1.0f)));
-    FillRow(row, ink);
+    FillRow(row, ink, weave ? &*weave : nullptr);
   }
 }
 
@@ -125,7 +130,7 @@ void Canvas::AddToRow(int row, float from, float to, float rise) {
 Canvas::Ink::Ink(const Color& color)
     : pixel(Packed(color)), opacity(std::clamp(color.a, 0.0f, 1.0f) * static_cast<float>(OPAQUE)) {}
 
-void Canvas::FillRow(int row, const Ink& ink) {
+void Canvas::FillRow(int row, const Ink& ink, const Weave* weave) {
   std::uint32_t* const line = &pixels[static_cast<std::size_t>((area.start.y + row) * width + area.start.x)];
   float* const rowChanges = &changes[static_cast<std::size_t>(row * area.stride)];
   std::uint64_t* const words = &changed[static_cast<std::size_t>(row * area.wordsPerRow)];
@@ -134,7 +139,13 @@ void Canvas::FillRow(int row, const Ink& ink) {
   int done = 0;
   const auto fillUpTo = [&](int column) {
     const auto alpha = static_cast<std::uint32_t>(std::min(std::abs(covered), 1.0f) * ink.opacity + 0.5f);
-    if (alpha > 0 && column > done) Cover(line + done, column - done, ink.pixel, alpha);
+    if (alpha > 0 && column > done) {
+      if (weave == nullptr) {
+        Cover(line + done, column - done, ink.pixel, alpha);
+      } else {
+        weave->Cover(line + done, area.start + glm::ivec2(done, row), column - done, ink.pixel, alpha);
+      }
+    }
     done = column;
   };
   for (int word = 0; word < area.wordsPerRow; ++word) {

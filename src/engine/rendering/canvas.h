@@ -9,6 +9,8 @@
 
 namespace Engine {
 
+class Weave;
+
 // A picture in memory, painted with smooth edges. Its rows run from the top, its pixels are 0xAARRGGBB.
 class Canvas {
  public:
@@ -17,7 +19,8 @@ class Canvas {
   const std::vector<std::uint32_t>& Pixels() const { return pixels; }
 
   void Clear(int newWidth, int newHeight);  // all black
-  // In pixels from the upper left corner. Everything that the outline winds around is filled.
+  // In pixels from the upper left corner, as is the paint's pattern. Everything that the outline winds around
+  // is filled.
   void Fill(std::span<const glm::vec2> outline, const Paint& paint);
 
  private:
@@ -30,7 +33,7 @@ class Canvas {
 
   void AddEdge(glm::vec2 from, glm::vec2 to);
   void AddToRow(int row, float from, float to, float rise);
-  void FillRow(int row, const Ink& ink);
+  void FillRow(int row, const Ink& ink, const Weave* weave);
 
   int width = 0;
   int height = 0;

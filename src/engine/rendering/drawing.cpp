@@ -155,7 +155,7 @@ void Drawing::Finish(const Paint& paint) {
   for (const CutLine& line : cuts) CutOff(line, first);
   const std::size_t count = points.size() - first;
   if (count < 3 || (paint.top.a <= 0 && paint.bottom.a <= 0)) return points.resize(first);
-  pieces.push_back({paint.top, paint.bottom, first, count});
+  pieces.push_back({paint, first, count});
 }
 
 void Drawing::Clear() {

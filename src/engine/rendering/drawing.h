@@ -8,13 +8,25 @@
 
 namespace Engine {
 
-// A colour, or two that pass into each other from the top of a piece to its bottom.
+class Picture;
+
+// A picture that repeats without end. One of its copies lies here.
+struct Pattern {
+  const Picture* picture = nullptr;
+  glm::vec3 corner{0};  // the lower left one
+  glm::vec3 width{0};
+  glm::vec3 height{0};
+};
+
+// A colour, or two that pass into each other from the top of a piece to its bottom. With a pattern, they tint
+// it.
 struct Paint {
   Paint(const Color& color) : top(color), bottom(color) {}
   Paint(const Color& topColor, const Color& bottomColor) : top(topColor), bottom(bottomColor) {}
 
   Color top;
   Color bottom;
+  Pattern pattern{};
 };
 
 // A picture made of flat pieces in the world, the later covering the earlier. A painter only has to fill
@@ -22,8 +34,7 @@ struct Paint {
 class Drawing {
  public:
   struct Piece {
-    Color color;
-    Color bottomColor;
+    Paint paint;
     std::size_t first;  // of its outline among all points
     std::size_t count;
   };

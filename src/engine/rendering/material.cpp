@@ -1,7 +1,7 @@
 #include "engine/rendering/material.h"
 
 #include "engine/json/json.h"
-#include "engine/ui/pictures/texture.h"
+#include "engine/rendering/picture.h"
 
 namespace Engine {
 namespace {
@@ -68,6 +68,11 @@ Look Material::Look() const {
   look.flashValue = GetNumber("_flashValue");
   look.size = std::max(0.0f, 1 + GetNumber("_Scale"));
   look.shown = std::clamp(1 - GetNumber("_Cutoff"), 0.0f, 1.0f);
+  if (const Texture* const texture = FindProperty(textures, "_MainTex")) {
+    look.picture = texture->picture.get();
+    look.pictureOffset = texture->offset;
+    look.pictureScale = texture->scale;
+  }
   return look;
 }
 

@@ -21,6 +21,11 @@ struct Look {
   float size = 1;
   float shown = 1;  // how much of a line's length
 
+  // What the colour tints, if anything. It is moved and repeated by so much of its size.
+  const Picture* picture = nullptr;
+  glm::vec2 pictureOffset{0};
+  glm::vec2 pictureScale{1};
+
   Color Of(const Color& color) const;
 };
 
@@ -40,6 +45,7 @@ struct Look {
 //   _flashColor  covers the shapes by the part that _flashValue says
 //   _Scale       grows the shapes around their object: 0 leaves them, -1 takes them away
 //   _Cutoff      leaves out this part of lines, from their end: a ring shows progress
+//   _MainTex     a picture that the shapes' colours tint; where it lies is said by the shapes
 class Material final : public Resource {
  public:
   struct Texture {

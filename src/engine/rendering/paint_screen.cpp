@@ -27,20 +27,23 @@ void DrawWidget(const Widget& widget, Drawing& drawing) {
 }
 
 void PaintPieces(const Drawing& drawing, const Camera& camera, Canvas& canvas) {
-  const auto onCanvas = [&](const glm::vec3& point) {
-    const glm::vec2 place = camera.ScreenPoint(point);
-    return glm::vec2(place.x, static_cast<float>(canvas.Height()) - place.y);
+  const auto place = [&](const glm::vec3& point) {
+    const glm::vec2 onScreen = camera.ScreenPoint(point);
+    return glm::vec2(onScreen.x, static_cast<float>(canvas.Height()) - onScreen.y);
   };
   // Without perspective, three steps say where everything lies.
-  const glm::vec2 origin = onCanvas({0, 0, 0});
-  const glm::vec2 x = onCanvas({1, 0, 0}) - origin, y = onCanvas({0, 1, 0}) - origin,
-                  z = onCanvas({0, 0, 1}) - origin;
+  const glm::vec2 origin = place({0, 0, 0});
+  const glm::mat3x2 steps(place({1, 0, 0}) - origin, place({0, 1, 0}) - origin, place({0, 0, 1}) - origin);
   for (const Drawing::Piece& piece : drawing.Pieces()) {
     line->clear();
-    for (const glm::vec3& point : drawing.Outline(piece)) {
-      line->push_back(origin + x * point.x + y * point.y + z * point.z);
+    for (const glm::vec3& point : drawing.Outline(piece)) line->push_back(origin + steps * point);
+    Paint paint = piece.paint;
+    if (Pattern& pattern = paint.pattern; pattern.picture != nullptr) {
+      pattern.corner = {origin + steps * pattern.corner, 0};
+      pattern.width = {steps * pattern.width, 0};
+      pattern.height = {steps * pattern.height, 0};
     }
-    canvas.Fill(*line, {piece.color, piece.bottomColor});
+    canvas.Fill(*line, paint);
   }
 }
 

@@ -17,6 +17,13 @@ const Plane& PlaneOf(const Shape& shape, std::size_t point, std::span<const Plan
   return planes[isKnown ? static_cast<std::size_t>(bone) + 1 : 0];
 }
 
+Pattern PatternOf(const Shape& shape, const Plane& plane, const Look& look) {
+  if (look.picture == nullptr) return {};
+  const glm::vec2 size = shape.pictureSize / look.pictureScale;
+  const glm::vec2 corner = -shape.pictureStart * shape.pictureSize - look.pictureOffset * size;
+  return {look.picture, plane.ToWorld(corner), plane.right * size.x, plane.up * size.y};
+}
+
 }  // namespace
 
 void Shape::Members(MemberList& members) {
@@ -27,6 +34,8 @@ void Shape::Members(MemberList& members) {
   members("color", color);
   members("bottomColor", bottomColor);
   members("material", material);
+  members("pictureSize", pictureSize);
+  members("pictureStart", pictureStart);
   members("bones", bones);
 }
 
@@ -36,7 +45,8 @@ Plane::Plane(const Transform& transform)
       up(transform.ToWorld(UP) - origin) {}
 
 void DrawShape(const Shape& shape, std::span<const Plane> planes, const Look& look, Drawing& drawing) {
-  const Paint paint(look.Of(shape.color), look.Of(shape.bottomColor.value_or(shape.color)));
+  Paint paint(look.Of(shape.color), look.Of(shape.bottomColor.value_or(shape.color)));
+  paint.pattern = PatternOf(shape, planes[0], look);
   if (shape.points.size() == 1) {
     const Plane& plane = PlaneOf(shape, 0, planes);
     const float half = look.size / 2;

@@ -25,6 +25,9 @@ struct Shape {
   Color color = Color::WHITE;
   std::optional<Color> bottomColor{};  // the colour passes into this one towards the bottom
   int material = 0;                    // the slot of its renderer
+  // Where that one's picture lies: so large, and so many times its size left of and below the origin.
+  glm::vec2 pictureSize{1};
+  glm::vec2 pictureStart{0};
   std::vector<int> bones{};  // on a skinned mesh: whose space each point lies in; without, the object's
 
   void Members(MemberList& members);

@@ -68,7 +68,7 @@ TEST_F(EffectsTest, ATrailFollowsTheBladeAndFadesOnceStopped) {
   object.transform.SetLocalPosition({50, 0, 0});
   RunFrames(1, 0.15);
   EXPECT_EQ(trail.WorldBounds(), arc);
-  EXPECT_NEAR(Drawn(trail).Pieces().at(0).color.a, 0.5f, 0.01f);
+  EXPECT_NEAR(Drawn(trail).Pieces().at(0).paint.top.a, 0.5f, 0.01f);
   RunFrames(1, 0.16);
   EXPECT_TRUE(Drawn(trail).Pieces().empty());
 }

@@ -1,6 +1,7 @@
 #include "engine/rendering/paint_screen.h"
 
 #include "engine/camera/camera.h"
+#include "engine/rendering/mesh_renderer.h"
 #include "engine/ui/panel.h"
 #include "engine/ui/pictures/label.h"
 #include "engine/ui/pictures/sprite.h"
@@ -41,6 +42,45 @@ TEST_F(PaintScreenTest, WidgetsAreFadedAndCutByWhatTheyLieIn) {
   EXPECT_EQ(At(-28, 0), 0u);
   panel.alpha = 0.5f;
   EXPECT_NEAR(static_cast<double>(At(0, 0) >> 16), 127, 2);
+}
+
+// Four fields: red and blue, below them green and a clear one.
+std::shared_ptr<Picture> MakePicture() {
+  constexpr std::uint32_t red = 0xFFFF0000, blue = 0xFF0000FF, green = 0xFF00FF00, clear = 0;
+  return std::make_shared<Picture>(4, 4,
+                                   std::vector{red, red, blue, blue, red, red, blue, blue, green, green,
+                                               clear, clear, green, green, clear, clear});
+}
+
+TEST_F(PaintScreenTest, PicturesFillTheirWidgetTintedByItsColour) {
+  auto& texture = NewObject("Texture").Add<Texture>();
+  texture.size = {40, 80};
+  texture.picture = MakePicture();
+  EXPECT_EQ(At(-10, 20), 0xFF0000u);
+  EXPECT_EQ(At(10, 20), 0x0000FFu);
+  EXPECT_EQ(At(-10, -20), 0x00FF00u);
+  EXPECT_EQ(At(10, -20), 0u) << "what lies behind";
+  EXPECT_EQ(At(21, 20), 0u);
+  texture.color = {0.5f, 1, 1, 0.5f};
+  EXPECT_NEAR(static_cast<double>(At(-10, 20) >> 16), 63, 2);
+}
+
+TEST_F(PaintScreenTest, PicturesOnShapesRepeatAndGlide) {
+  const auto material = Material::Read("{'textures': {'_MainTex': {}}}");
+  Material::Texture& texture = *material->FindTexture("_MainTex");
+  texture.picture = MakePicture();
+  auto& mesh = NewObject("Water").Add<MeshRenderer>();
+  mesh.SetMaterials({material});
+  mesh.shapes = {{.points = {{-90, -90}, {90, -90}, {90, 90}, {-90, 90}}, .pictureSize = {40, 40}}};
+  for (const int shift : {-80, -40, 0, 40}) EXPECT_EQ(At(10 + shift, 30), 0xFF0000u) << shift;
+  texture.offset.x = 0.5f;
+  EXPECT_EQ(At(10, 30), 0x0000FFu);
+  mesh.shapes[0].pictureStart.x = 0.5f;
+  EXPECT_EQ(At(10, 30), 0xFF0000u);
+  mesh.Object().transform.SetLocalRotation(glm::angleAxis(glm::pi<float>(), glm::vec3(0, 1, 0)));
+  EXPECT_EQ(At(-10, 30), 0xFF0000u) << "it turns with its object";
+  texture.scale = {0, 0};
+  EXPECT_EQ(At(10, 30), 0u);
 }
 
 TEST_F(PaintScreenTest, SpritesKeepTheirBorderAndShowAPart) {

@@ -105,7 +105,7 @@ TEST_F(RenderingTest, MaterialsTintFlashFadeShrinkAndCutOff) {
   }}})")
                          .Require<MeshRenderer>();
   Material& material = *const_cast<MeshRenderer&>(mesh).OwnMaterials()[0];
-  const auto color = [&] { return Drawn(mesh).Pieces().at(0).color; };
+  const auto color = [&] { return Drawn(mesh).Pieces().at(0).paint.top; };
   EXPECT_EQ(color(), (Color{1, 0.5f, 0, 0.5f}));
   material.SetColor("_MainColor", {0.5f, 1, 1, 0.5f});
   EXPECT_EQ(color(), (Color{0.5f, 0.5f, 0, 0.25f}));
@@ -196,7 +196,7 @@ class SceneDrawingTest : public RenderingTest {
     Drawing drawing;
     DrawScene(*camera, drawing);
     std::vector<float> alphas;
-    for (const Drawing::Piece& piece : drawing.Pieces()) alphas.push_back(piece.color.a);
+    for (const Drawing::Piece& piece : drawing.Pieces()) alphas.push_back(piece.paint.top.a);
     return alphas;
   }
 

@@ -11,6 +11,7 @@
 #include "engine/ui/pictures/label.h"
 #include "engine/ui/pictures/texture.h"
 #include "engine/ui/screen.h"
+#include "host/picture_file.h"
 
 namespace Engine {
 namespace {
@@ -106,7 +107,10 @@ class Menu final : public Component {
 
 TEST_F(WidgetTest, TemplatesPlaceWidgetsAndTheListShowsThem) {
   NameComponent<Menu>();
-  WriteAsset("Textures/sky.png", "pixels");
+  Canvas sky;
+  sky.Clear(4, 4);
+  WriteAsset("Textures/sky.png", "");
+  Host::SavePicture(sky, assets / "Textures/sky.png");
   WriteAsset("Atlases/Icons1.asset", R"({"__type__": "UI.Atlas", "__value__": {"name": "Icons1",
       "sprites": [{"name": "star", "area": {"width": 48, "height": 32}}]}})");
   WriteAsset("Menu.template", R"({

@@ -8,11 +8,13 @@ namespace Engine {
 std::string Texture::Content() const { return picture == nullptr ? "plain colour" : "picture"; }
 
 void Texture::Draw(Drawing& drawing) const {
-  if (picture != nullptr) return;
   for (const glm::vec2 corner : {glm::vec2(0, 0), glm::vec2(1, 0), glm::vec2(1, 1), glm::vec2(0, 1)}) {
     drawing.Add(WorldPoint(corner));
   }
-  drawing.FillPolygon(DrawnColor());
+  Paint paint(DrawnColor());
+  const glm::vec3 corner = WorldPoint({0, 0});
+  paint.pattern = {picture.get(), corner, WorldPoint({1, 0}) - corner, WorldPoint({0, 1}) - corner};
+  drawing.FillPolygon(paint);
 }
 
 void Texture::Fields(FieldList& fields) {

@@ -1,23 +1,11 @@
 #pragma once
 
-#include "engine/resources/resource_field.h"
-#include "engine/resources/resources.h"
+#include "engine/rendering/picture.h"
 #include "engine/ui/widget.h"
 
 namespace Engine {
 
-// A picture file (.png), as it lies on the disk.
-class Picture final : public Resource {
- public:
-  explicit Picture(std::string content) : png(std::move(content)) {}
-
-  const std::string png;
-};
-
-template <>
-struct Mapping<std::shared_ptr<Picture>> : ResourceField<Picture> {};
-
-// Shows a whole picture; without one, its plain colour.
+// Shows a whole picture, tinted with its colour; without one, the plain colour.
 class Texture final : public Widget {
  public:
   static constexpr std::string_view TypeName = "UI.Texture";

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <string_view>
+
+#include "engine/scene/component.h"
+
+// Grows its object from one size to another, once or again and again.
+class ShockwaveScript final : public Engine::Component {
+ public:
+  static constexpr std::string_view TypeName = "ShockwaveScript";
+
+  float scaleSpeed = 0;  // per second
+  float startScale = 0;
+  float endScale = 0;
+  bool autoDestroy = false;  // at the end
+
+  void Fields(Engine::FieldList& fields) override;
+  void OnStarted() override { SetScale(startScale); }
+  void Update() override;
+
+ private:
+  void SetScale(float scale);
+};

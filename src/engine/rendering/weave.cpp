@@ -1,0 +1,86 @@
+#include "engine/rendering/weave.h"
+
+#include <cmath>
+
+#include "engine/rendering/picture.h"
+
+namespace Engine {
+namespace {
+
+constexpr std::uint32_t WHOLE = 256;
+constexpr std::uint32_t EVERY_OTHER = 0xFF00FF;
+
+// The fraction of a place, of which 2^32 make a whole: so adding goes round by itself.
+std::uint32_t FractionOf(double place) {
+  return static_cast<std::uint32_t>(static_cast<std::uint64_t>((place - std::floor(place)) * 0x1p32));
+}
+
+// The two pixels between which a place lies, and how near it is to the second.
+struct Neighbours {
+  Neighbours(std::uint32_t place, int length) {
+    const std::uint64_t scaled = std::uint64_t{place} * static_cast<std::uint32_t>(length);
+    first = static_cast<int>(scaled >> 32);
+    second = first + 1 == length ? 0 : first + 1;
+    nearness = static_cast<std::uint32_t>(scaled >> 24 & 0xFF);
+  }
+
+  int first;
+  int second;
+  std::uint32_t nearness;
+};
+
+// Two channels at a time.
+std::uint32_t Blend(std::uint32_t from, std::uint32_t to, std::uint32_t nearness) {
+  const std::uint32_t rest = WHOLE - nearness;
+  return (((from & EVERY_OTHER) * rest + (to & EVERY_OTHER) * nearness) >> 8 & EVERY_OTHER) |
+         (((from >> 8 & EVERY_OTHER) * rest + (to >> 8 & EVERY_OTHER) * nearness) & ~EVERY_OTHER);
+}
+
+std::uint32_t Over(std::uint32_t below, std::uint32_t color, std::uint32_t tint, std::uint32_t alpha) {
+  constexpr std::uint32_t whole = WHOLE * 255;
+  const std::uint32_t rest = whole - (color >> 24) * alpha;
+  std::uint32_t mixed = 0xFF000000u;
+  for (const int channel : {0, 8, 16}) {
+    const std::uint32_t tinted = (color >> channel & 0xFF) * (tint >> channel & 0xFF) * alpha;
+    mixed |= ((below >> channel & 0xFF) * rest + tinted) / whole << channel;
+  }
+  return mixed;
+}
+
+}  // namespace
+
+Weave::Weave(const Pattern& pattern) : picture(*pattern.picture) {
+  const glm::vec2 width(pattern.width), height(pattern.height);
+  const float area = width.x * height.y - width.y * height.x;
+  perColumn = glm::vec2(height.y, width.y) / area;
+  perRow = -glm::vec2(height.x, width.x) / area;
+  // The picture's rows run from the top, and a pixel's colour is that of its middle.
+  const glm::vec2 upperLeft = glm::vec2(pattern.corner) + height - 0.5f;
+  start =
+      -upperLeft.x * perColumn - upperLeft.y * perRow - 0.5f / glm::vec2(picture.Width(), picture.Height());
+}
+
+bool Weave::IsFlat() const { return !std::isfinite(start.x + start.y); }
+
+void Weave::Cover(std::uint32_t* pixels, const glm::ivec2& first, int count, std::uint32_t tint,
+                  std::uint32_t alpha) const {
+  const glm::vec2 place =
+      start + static_cast<float>(first.x) * perColumn + static_cast<float>(first.y) * perRow;
+  std::uint32_t x = FractionOf(place.x), y = FractionOf(place.y);
+  const std::uint32_t stepX = FractionOf(perColumn.x), stepY = FractionOf(perColumn.y);
+  for (int i = 0; i < count; ++i, x += stepX, y += stepY) {
+    const std::uint32_t color = ColorAt(x, y);
+    if (color != 0) pixels[i] = Over(pixels[i], color, tint, alpha);
+  }
+}
+
+std::uint32_t Weave::ColorAt(std::uint32_t x, std::uint32_t y) const {
+  const Neighbours column(x, picture.Width()), row(y, picture.Height());
+  const auto inRow = [&](int chosen) {
+    const std::uint32_t* const colors = picture.Pixels().data() + chosen * picture.Width();
+    return Blend(colors[column.first], colors[column.second], column.nearness);
+  };
+  return Blend(inRow(row.first), inRow(row.second), row.nearness);
+}
+
+}  // namespace Engine
