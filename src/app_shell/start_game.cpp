@@ -44,6 +44,9 @@
 #include "meta_screens/item_cards/equipment_info_popup.h"
 #include "meta_screens/many_items/auto_equip_equipment_popup.h"
 #include "meta_screens/many_items/sell_all_equipment_popup.h"
+#include "meta_screens/notices/ask_for_feedback_popup.h"
+#include "meta_screens/notices/change_display_name_popup.h"
+#include "meta_screens/notices/level_up_popup.h"
 #include "meta_screens/world_map/worldmap_popup.h"
 #include "modifiers/modifier_records.h"
 #include "projectiles/scene_components.h"
@@ -127,6 +130,9 @@ void DefineGame() {
   Engine::NameComponent<WorldmapRegionView>();
   Engine::NameComponent<WorldmapNodeView>();
   Engine::NameComponent<NodeInfoPopup>();
+  Engine::NameComponent<ChangeDisplayNamePopup>();
+  Engine::NameComponent<LevelUpPopup>();
+  Engine::NameComponent<AskForFeedBackPopup>();
   Engine::RecordTypes<Engine::DataAsset>::Add<HUDConfig>();
   Engine::RecordTypes<Engine::DataAsset>::Add<HackTool>();
 }

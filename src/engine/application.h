@@ -6,6 +6,7 @@
 #include "engine/collision/collision_world.h"
 #include "engine/core/clock.h"
 #include "engine/core/console.h"
+#include "engine/core/device.h"
 #include "engine/core/per_application.h"
 #include "engine/core/random.h"
 #include "engine/core/wall_clock.h"
@@ -67,6 +68,7 @@ class Application : public ApplicationPart<Application> {
   Preferences preferences;
   Input input;
   Screen screen;
+  Device device;
   Layers layers;
   Resources resources;
   Localization localization;

@@ -3,6 +3,7 @@
 #include "app_shell/start_game.h"
 #include "engine/rendering/paint_screen.h"
 #include "host/host.h"
+#include "host/open_address.h"
 #include "host/picture_file.h"
 #include "host/window.h"
 
@@ -24,6 +25,7 @@ int Play(const Host::Options& options) {
   Engine::Screen::Current().width = static_cast<float>(options.screenSize.x);
   Engine::Screen::Current().height = static_cast<float>(options.screenSize.y);
   const std::unique_ptr<Host::Window> window = options.isHeadless ? nullptr : Host::Window::Open();
+  if (window != nullptr) Engine::Device::Current().openAddress.Subscribe(Host::OpenAddress);
   try {
     StartGame();
     Host::RunFrames(application, options, window.get());

@@ -15,6 +15,9 @@ void PlayerTest::EnterMainScene(std::string_view button) {
   TapOn("tapToPlay");
   TapOn(button);
   WaitUntil([] { return IsShown("MainContext") && !IsShown("LoadingScreen"); });
+  if (!IsShown("ChangeDisplayNamePopup")) return;
+  RunFrames(2);  // it comes to the front
+  TapOn("btn_confirm");
 }
 
 void PlayerTest::WaitUntil(const std::function<bool()>& condition) {

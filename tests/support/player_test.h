@@ -13,7 +13,7 @@ class PlayerTest : public ApplicationTest {
 
   // Starts the game and waits for the title.
   void Launch();
-  // From the title into the main scene, until it can be seen.
+  // From the title into the main scene, until it can be seen. A new hero gets the name that is proposed.
   void EnterMainScene(std::string_view button);
 
   // What other threads do for the game takes real time.

@@ -12,6 +12,8 @@
 #include "interface/popups/show_setting_popup_signal.h"
 #include "interface/popups/tooltip_popup.h"
 #include "meta_screens/item_cards/equipment_info_popup.h"
+#include "meta_screens/notices/ask_for_feedback_popup.h"
+#include "meta_screens/notices/level_up_popup.h"
 #include "meta_screens/progression/add_character_exp_cmd.h"
 #include "meta_screens/progression/character_level_up_cmd.h"
 
@@ -33,6 +35,7 @@ void CrossContextBindingConfig::MapBindings(Engine::InjectionBinder& injectionBi
   commandBinder.Bind<ConsumeSoulSignal>().To<ConsumeSoulCmd>();
   commandBinder.Bind<ConsumeBloodSignal>().To<ConsumeBloodCmd>();
   commandBinder.Bind<AddRewardFromItemInfoSignal>().To<AddRewardFromItemInfoCmd>();
+  commandBinder.Bind<ShowLevelUpPopupSignal>().To<ShowLevelUpPopupCmd>();
   commandBinder.Bind<CharacterLevelUpSignal>().To<CharacterLevelUpCmd>();
   commandBinder.Bind<AddCharacterExpSignal>().To<AddCharacterExpCmd>();
   commandBinder.Bind<ShowTooltipPopupSignal>().To<ShowTooltipPopupCmd>();
@@ -40,6 +43,7 @@ void CrossContextBindingConfig::MapBindings(Engine::InjectionBinder& injectionBi
   commandBinder.Bind<ShowConfirmPopupSignal>().To<ShowConfirmPopupCmd>();
   commandBinder.Bind<ShowBlackMaskPopupSignal>().To<ShowBlackMaskPopupCmd>();
   commandBinder.Bind<LoadMainSceneSignal>().To<LoadMainSceneCmd>();
+  commandBinder.Bind<ShowAskForFeedbackPopupSignal>().To<ShowAskForFeedbackPopupCmd>();
   commandBinder.Bind<EquipEquipmentSignal>().To<EquipEquipmentCmd>();
   commandBinder.Bind<UnequipEquipmentSignal>().To<UnequipEquipmentCmd>();
   commandBinder.Bind<EnhanceEquipmentSignal>().To<EnhanceEquipmentCmd>();
@@ -48,5 +52,6 @@ void CrossContextBindingConfig::MapBindings(Engine::InjectionBinder& injectionBi
   commandBinder.Bind<RemoveEquipmentSignal>().To<RemoveEquipmentCmd>();
   commandBinder.Bind<ShowEquipmentInfoPopupSignal>().To<ShowEquipmentInfoPopupCmd>();
 
+  mediationBinder.Bind<LevelUpPopup>().To<LevelUpPopupMediator>();
   mediationBinder.Bind<BlackMaskPopup>().To<BlackMaskPopupMediator>();
 }

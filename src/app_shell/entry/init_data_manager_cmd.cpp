@@ -7,6 +7,7 @@
 #include "game_data/profile/save_and_load_controller.h"
 #include "interface/scenes/entry_context_injection_name.h"
 #include "meta_screens/notices/ask_for_feedback_trigger_logic.h"
+#include "meta_screens/notices/popup_notify_manager.h"
 
 void InitDataManagerCmd::Inject(Engine::Injector& inject) {
   inject(gameLoop, EntryContextInjectionName::GameLoop);
@@ -14,6 +15,7 @@ void InitDataManagerCmd::Inject(Engine::Injector& inject) {
 
 void InitDataManagerCmd::Execute() {
   InitAskForFeedbackTriggerLogic();
+  InitPopupNotifyManager();
   InitSaveAndLoadController();
   Engine::InjectionBinder::CrossContext().Bind(std::make_shared<SceneLoader>());
 }
@@ -22,6 +24,12 @@ void InitDataManagerCmd::InitAskForFeedbackTriggerLogic() const {
   const auto trigger = std::make_shared<AskForFeedbackTriggerLogic>();
   Engine::InjectionBinder::CrossContext().Bind(trigger);
   gameLoop->RegisterSimTimeObserver(trigger);
+}
+
+void InitDataManagerCmd::InitPopupNotifyManager() {
+  const auto manager = std::make_shared<PopupNotifyManager>();
+  manager->Setup();
+  Engine::InjectionBinder::CrossContext().Bind(manager);
 }
 
 void InitDataManagerCmd::InitSaveAndLoadController() const {

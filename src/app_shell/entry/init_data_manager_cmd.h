@@ -11,6 +11,7 @@ class InitDataManagerCmd final : public Engine::Command {
 
  private:
   void InitAskForFeedbackTriggerLogic() const;
+  static void InitPopupNotifyManager();
   void InitSaveAndLoadController() const;
 
   std::shared_ptr<GameLoop> gameLoop;

@@ -13,6 +13,7 @@
 #include "meta_screens/many_items/auto_equip_equipment_popup.h"
 #include "meta_screens/many_items/many_items_signals.h"
 #include "meta_screens/many_items/sell_all_equipment_popup.h"
+#include "meta_screens/notices/change_display_name_popup.h"
 
 void MainSceneBindingConfig::MapBindings(Engine::InjectionBinder& injectionBinder,
                                          Engine::CommandBinder& commandBinder,
@@ -24,6 +25,8 @@ void MainSceneBindingConfig::MapBindings(Engine::InjectionBinder& injectionBinde
   commandBinder.Bind<ShowMainScenePopupSignal>().To<ShowMainScenePopupCmd>();
   commandBinder.Bind<ShowMainBackgroundViewSignal>().To<ShowMainBackgroundViewCmd>();
   commandBinder.Bind<ShowCharacterEquipmentPopupSignal>().To<ShowCharacterEquipmentPopupCmd>();
+  commandBinder.Bind<ShowChangeDisplayNamePopupSignal>().To<ShowChangeDisplayNamePopupCmd>();
+  commandBinder.Bind<ChangeDisplayNameSignal>().To<ChangeDisplayNameCmd>();
   commandBinder.Bind<SellAllEquipmentSignal>().To<SellAllEquipmentCmd>();
   commandBinder.Bind<ShowEquipmentComparePopupSignal>().To<ShowEquipmentComparePopupCmd>();
   commandBinder.Bind<ShowSellAllEquipmentSignal>().To<ShowSellAllEquipmentPopupCmd>();
@@ -35,4 +38,5 @@ void MainSceneBindingConfig::MapBindings(Engine::InjectionBinder& injectionBinde
   mediationBinder.Bind<EquipmentComparePopup>().To<EquipmentComparerPopupMediator>();
   mediationBinder.Bind<SellAllEquipmentPopup>().To<SellAllEquipmentPopupMediator>();
   mediationBinder.Bind<AutoEquipEquipmentPopup>().To<AutoEquipEquipmentPopupMediator>();
+  mediationBinder.Bind<ChangeDisplayNamePopup>().To<ChangeDisplayNamePopupMediator>();
 }

@@ -4,6 +4,7 @@
 #include "interface/layout/asset_paths.h"
 #include "interface/texts/localization_text.h"
 #include "meta_screens/hero_display/user_resources_view.h"
+#include "meta_screens/notices/popup_notify_manager.h"
 
 void MainScenePopup::Inject(Engine::Injector& inject) {
   AbsPopup::Inject(inject);
@@ -11,6 +12,7 @@ void MainScenePopup::Inject(Engine::Injector& inject) {
   inject(showCharacterEquipmentPopupSignal);
   inject(showTooltipPopupSignal);
   inject(injectionBinder);
+  inject(popupNotifyManager);
 }
 
 void MainScenePopup::Fields(Engine::FieldList& fields) {
@@ -27,6 +29,10 @@ void MainScenePopup::OnCreated() {
   btn_challenge->click.Subscribe([this] {
     showTooltipPopupSignal->Dispatch({LocalizationText::COMING_SOON(), false});
   });
+}
+
+void MainScenePopup::OnShowPopup(const std::shared_ptr<EmptyShowPopupParameter>&) {
+  popupNotifyManager->Check(UIContext::Main);
 }
 
 void MainScenePopup::ShowWorldMap() const {

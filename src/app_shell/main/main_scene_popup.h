@@ -8,6 +8,8 @@
 #include "meta_screens/equipment/show_character_equipment_popup_signal.h"
 #include "meta_screens/world_map/show_world_map_popup_signal.h"
 
+class PopupNotifyManager;
+
 class ShowMainScenePopupSignal : public Engine::Signal<> {};
 
 // The main menu.
@@ -22,7 +24,7 @@ class MainScenePopup final : public PopupWith<EmptyShowPopupParameter> {
   void OnCreated() override;
 
  private:
-  void OnShowPopup(const std::shared_ptr<EmptyShowPopupParameter>&) override {}
+  void OnShowPopup(const std::shared_ptr<EmptyShowPopupParameter>&) override;
   void ShowWorldMap() const;
   void ShowEquipment();
 
@@ -30,6 +32,7 @@ class MainScenePopup final : public PopupWith<EmptyShowPopupParameter> {
   std::shared_ptr<ShowCharacterEquipmentPopupSignal> showCharacterEquipmentPopupSignal;
   std::shared_ptr<ShowTooltipPopupSignal> showTooltipPopupSignal;
   std::shared_ptr<Engine::InjectionBinder> injectionBinder;
+  std::shared_ptr<PopupNotifyManager> popupNotifyManager;
 
   Engine::Ref<Engine::Button> btn_adventure;
   Engine::Ref<Engine::Button> btn_equipment;

@@ -7,6 +7,7 @@
 #include "game_data/config/game_config_constant.h"
 #include "game_data/profile/main_character_data.h"
 #include "game_data/progress/world_map_data.h"
+#include "meta_screens/notices/popup_notify_manager.h"
 
 void DungeonWinPopup::Inject(Engine::Injector& inject) {
   AbsPopup::Inject(inject);
@@ -14,6 +15,7 @@ void DungeonWinPopup::Inject(Engine::Injector& inject) {
   inject(leaveDungeonLogic);
   inject(mainCharacterData);
   inject(configManager);
+  inject(popupNotifyManager);
 }
 
 void DungeonWinPopup::Fields(Engine::FieldList& fields) {
@@ -53,6 +55,7 @@ void DungeonWinPopup::ShowButtons() {
   btn_next->Object().SetActive(!isLastNode);
   btn_retry->SetHighLight(isLastNode);
   Table->Reposition();
+  popupNotifyManager->Check(UIContext::DungeonWin);
 }
 
 void DungeonWinPopup::Retry() {

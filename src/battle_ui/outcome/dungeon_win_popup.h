@@ -9,6 +9,7 @@
 #include "interface/popups/abs_popup.h"
 
 class LeaveDungeonLogic;
+class PopupNotifyManager;
 
 // The result of a run that was won: first the stars, then how the hero has done and what he gets, and at last
 // the ways on.
@@ -43,4 +44,5 @@ class DungeonWinPopup final : public AbsPopup {
   std::shared_ptr<LeaveDungeonLogic> leaveDungeonLogic;
   std::shared_ptr<MainCharacterData> mainCharacterData;
   std::shared_ptr<ConfigManager> configManager;
+  std::shared_ptr<PopupNotifyManager> popupNotifyManager;
 };

@@ -25,6 +25,7 @@ void DungeonWinUserInfoContainer::Fields(Engine::FieldList& fields) {
 void DungeonWinUserInfoContainer::Show(const DungeonWinParameter& parameter, const MainCharacterData& hero,
                                        const ConfigManager& configManager, std::function<void()> onFinish) {
   Object().SetActive(true);
+  lb_name->hasMarkup = false;
   lb_name->text = hero.GetDisplayName();
   lb_battleTime->text = TimeUtils::TimeToString(parameter.battleTime);
   lb_damageTaken->text = IntegerExtension::ToNumberQuantityFormat(parameter.hpLost);

@@ -44,4 +44,10 @@ void AppendCharacter(std::string& text, char32_t character) {
   }
 }
 
+int Utf16Length(std::string_view text) {
+  int length = 0;
+  while (!text.empty()) length += TakeCharacter(text).value_or(0) > 0xFFFF ? 2 : 1;
+  return length;
+}
+
 }  // namespace Engine

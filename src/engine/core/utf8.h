@@ -11,4 +11,7 @@ std::optional<char32_t> TakeCharacter(std::string_view& text);
 
 void AppendCharacter(std::string& text, char32_t character);
 
+// How many units it has in UTF-16, as names are counted: an emoji has two.
+int Utf16Length(std::string_view text);
+
 }  // namespace Engine

@@ -32,6 +32,7 @@ void UserResourcesView::Fields(Engine::FieldList& fields) {
 
 void UserResourcesView::OnCreated() {
   View::OnCreated();
+  lb_name->hasMarkup = false;
   btn_back->click.Subscribe([this] { onBack.Raise(); });
   btn_setting->click.Subscribe([this] { showSettingPopupSignal->Dispatch(); });
   for (const auto& buy : {btn_buyBlood, btn_buySoul}) {

@@ -5,6 +5,12 @@
 #include "interface/layout/asset_paths.h"
 #include "interface/texts/localization_text.h"
 #include "meta_screens/hero_display/user_resources_view.h"
+#include "meta_screens/notices/popup_notify_manager.h"
+
+void WorldmapPopup::Inject(Engine::Injector& inject) {
+  AbsPopup::Inject(inject);
+  inject(popupNotifyManager);
+}
 
 void WorldmapPopup::Inject(Engine::Injector& inject) {
   AbsPopup::Inject(inject);
@@ -32,6 +38,7 @@ void WorldmapPopup::OnCreated() {
 
 void WorldmapPopup::OnShowPopup(const std::shared_ptr<ShowWorldmapShowPopupParameter>& parameter) {
   UpdateData(parameter->GetNodeTarget().MapId(), parameter->Difficulty());
+  popupNotifyManager->Check(UIContext::WorldMap);
 }
 
 void WorldmapPopup::ReShow() {

@@ -8,6 +8,8 @@
 #include "meta_screens/world_map/show_world_map_popup_signal.h"
 #include "meta_screens/world_map/worldmap_region_view.h"
 
+class PopupNotifyManager;
+
 // Shows the map as it was left.
 class ReShowWorldMapPopupSignal : public Engine::Signal<> {};
 class HideWorldMapPopupSignal : public Engine::Signal<> {};
@@ -31,6 +33,8 @@ class WorldmapPopup final : public PopupWith<ShowWorldmapShowPopupParameter> {
   void OpenEquipment();
 
   std::shared_ptr<ShowCharacterEquipmentPopupSignal> showCharacterEquipmentPopupSignal;
+
+  std::shared_ptr<PopupNotifyManager> popupNotifyManager;
 
   Engine::Ref<Engine::Button> btn_left;
   Engine::Ref<Engine::Button> btn_right;

@@ -43,6 +43,7 @@ TEST_F(OutcomeTest, AWinIsSavedBeforeItIsShownAndLeadsOn) {
       DefaultGenerateEquipmentLogic().GenerateEquipment(101, *Shared<ConfigManager>());
   Bound<OnEquipmentDropSignal>()->Dispatch(item);
 
+  Shared<GlobalData>()->LevelUpCacheData().SetLevelUp(1, 2);
   WinBothStages();
   const auto saved = Shared<SaveAndLoadController>()->LoadUserData()->GetCurrentCharacter();
   EXPECT_EQ(saved->GetLevel(), Hero()->GetLevel());
@@ -61,6 +62,8 @@ TEST_F(OutcomeTest, AWinIsSavedBeforeItIsShownAndLeadsOn) {
   EXPECT_EQ(Engine::Clock::Current().TimeScale(), 1);
   WaitUntil([] { return IsShown("btn_next"); });
   RunFrames(2);
+  EXPECT_TRUE(IsShown("LevelUpPopup"));
+  TapOn("btn_click");
   EXPECT_THAT(LayoutFaults(), IsEmpty());
   const std::weak_ptr<DungeonRun> won = Run();
   TapOn("btn_next");

@@ -10,8 +10,6 @@ constexpr char32_t BACKSPACE = '\b';
 
 bool IsControl(char32_t character) { return character < ' ' || character == 0x7F; }
 
-int Utf16Length(char32_t character) { return character > 0xFFFF ? 2 : 1; }
-
 void RemoveLastCharacter(std::string& text) {
   const auto isTail = [](char byte) { return (byte & 0xC0) == 0x80; };
   while (!text.empty() && isTail(text.back())) text.pop_back();
@@ -33,18 +31,13 @@ void TextInput::Write(std::string_view text) {
     const std::optional<char32_t> character = TakeCharacter(text);
     if (character == BACKSPACE) {
       RemoveLastCharacter(written);
-    } else if (character && !IsControl(*character) && HasRoom(written, *character)) {
-      AppendCharacter(written, *character);
+    } else if (character && !IsControl(*character)) {
+      std::string longer = written;
+      AppendCharacter(longer, *character);
+      if (characterLimit == 0 || Utf16Length(longer) <= characterLimit) written = std::move(longer);
     }
   }
   SetValue(written);
-}
-
-bool TextInput::HasRoom(std::string_view text, char32_t next) const {
-  if (characterLimit == 0) return true;
-  int length = Utf16Length(next);
-  while (!text.empty()) length += Utf16Length(TakeCharacter(text).value_or(0));
-  return length <= characterLimit;
 }
 
 void TextInput::ShowValue() {

@@ -28,7 +28,6 @@ class TextInput final : public Button {
   void OnCreated() override;
 
  private:
-  bool HasRoom(std::string_view text, char32_t next) const;
   void ShowValue();
 
   std::string value;
