@@ -15,6 +15,7 @@ void EquipmentView::Fields(Engine::FieldList& fields) {
 
 void EquipmentView::OnCreated() {
   View::OnCreated();
+  emptyAtlas = sp_icon->atlas;
   Object().Require<Engine::Button>().click.Subscribe([this] { onClick.Raise(*this); });
 }
 
@@ -34,6 +35,7 @@ void EquipmentView::ShowEmpty(EquipmentType equipmentType) {
   lb_grade->Object().SetActive(false);
   lb_enhanceLevel->text.clear();
   EquipmentUtils::ShowIconSlot(*sp_icon, equipmentType);
+  sp_icon->atlas = emptyAtlas;
   sp_icon->TakeSpriteSize();
   ShowRarity(Rarity::Common);
 }

@@ -31,4 +31,6 @@ class EquipmentView final : public Engine::View {
   Engine::Ref<Engine::Sprite> sp_icon;
   Engine::Ref<Engine::Sprite> border_rarity;
   Engine::Ref<Engine::Sprite> sp_rarity;
+
+  std::shared_ptr<Engine::Atlas> emptyAtlas;  // the layout's, with the pictures of empty slots
 };

@@ -66,20 +66,16 @@ class EquipmentScreenTest : public RunTest {
     }
     return levels;
   }
-  void TapOnTab(int number) {
-    Tap(Engine::SceneManager::Current()
-            .FindObject("TabGrid")
-            ->Child(static_cast<std::size_t>(number))
-            .Require<Engine::Widget>());
+  static const Engine::SceneObject& Child(std::string_view parent, std::size_t number) {
+    return Engine::SceneManager::Current().FindObject(parent)->Child(number);
+  }
+  static const Engine::SceneObject& Slot(std::size_t number) { return Child("table_slot", number); }
+  void TapOn(const Engine::SceneObject& button) {
+    Tap(button.Require<Engine::Widget>());
     RunFrames(2);
   }
-  void TapOnSlot(int number) {
-    Tap(Engine::SceneManager::Current()
-            .FindObject("table_slot")
-            ->Child(static_cast<std::size_t>(number))
-            .Require<Engine::Widget>());
-    RunFrames(2);
-  }
+  using RunTest::TapOn;
+
   void Drag(float distance, int frames) {
     const glm::vec2 start =
         Engine::SceneManager::Current().FindObject("inventory")->Require<Engine::Widget>().ScreenPoint();
@@ -104,7 +100,7 @@ TEST_F(EquipmentScreenTest, LeadsBackToWhereThePlayerCameFrom) {
   for (int trip = 1; trip <= 2; ++trip) {
     TapOn("btn_equipment");
     EXPECT_FALSE(IsShown("WorldMapPopup"));
-    TapOnSlot(1);
+    TapOn(Slot(1));
     EXPECT_TRUE(IsShown("EquipmentComparePopup"));
     TapOn("btn_back");
     EXPECT_TRUE(IsShown("WorldMapPopup")) << "on trip " << trip;
@@ -124,9 +120,9 @@ TEST_F(EquipmentScreenTest, CanBeReadAndTappedOnEveryScreen) {
     for (const float width : {960.0f, 1280.0f, 1680.0f}) {
       Engine::Screen::Current().width = width;
       RunFrames(2);
-      for (int tab = 0; tab < 3; ++tab) {
+      for (std::size_t tab = 0; tab < 3; ++tab) {
         SCOPED_TRACE(testing::Message() << language << ' ' << width << ' ' << tab);
-        TapOnTab(tab);
+        TapOn(Child("TabGrid", tab));
         EXPECT_THAT(LayoutFaults(), IsEmpty());
       }
     }
@@ -169,24 +165,29 @@ TEST_F(EquipmentScreenTest, ScrollsThroughAnyNumberOfItemsWithAFewRows) {
 TEST_F(EquipmentScreenTest, ASlotShowsWhatCouldGoIntoIt) {
   const Item ring = Add(EquipmentType::Ring, 3);
   Add(EquipmentType::Helmet, 4);
-  Bound<UnequipEquipmentSignal>()->Dispatch(Add(EquipmentType::Ring));
   TapOn("btn_equipment");
-  TapOnSlot(0);
+  TapOn(Slot(0));
   EXPECT_TRUE(IsShown("EquipmentComparePopup"));
   EXPECT_THAT(Levels(), ElementsAre(4));
 
-  TapOnTab(2);
+  TapOn(Child("TabGrid", 2));
   EXPECT_THAT(Levels(), testing::Contains(3));
   Bound<EquipEquipmentSignal>()->Dispatch(ring);
   RunFrames(1);
   EXPECT_THAT(Levels(), Each(0)) << "what he wears isn't on offer";
+
+  Bound<UnequipEquipmentSignal>()->Dispatch(ring);
+  RunFrames(1);
+  const auto& picture = Slot(5).FindDescendant("sp_icon")->Require<Engine::Sprite>();
+  EXPECT_EQ(picture.spriteName, "icon_ringSlot");
+  EXPECT_NE(picture.atlas->Find(picture.spriteName), nullptr);
 }
 
 TEST_F(EquipmentScreenTest, NeverOffersWhatIsSold) {
   const Item sword = Add(EquipmentType::Weapon, 7);
   Add(EquipmentType::Weapon, 5);
   TapOn("btn_equipment");
-  TapOnTab(3);
+  TapOn(Child("TabGrid", 3));
   EXPECT_TRUE(IsShown("TooltipPopup")) << "there are no costumes yet";
   EXPECT_THAT(Levels(), ElementsAre(7, 5)) << "the last list stays";
   Bound<SellEquipmentSignal>()->Dispatch(sword);
