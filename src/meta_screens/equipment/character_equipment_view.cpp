@@ -28,6 +28,7 @@ void CharacterEquipmentView::Fields(Engine::FieldList& fields) {
 
 void CharacterEquipmentView::OnCreated() {
   View::OnCreated();
+  lb_name->hasMarkup = false;
   for (const EquipmentType slot : EquipmentUtils::EquipmentTypes()) {
     auto& view = PrefabUtils::InstantiatePrefab(table_slot->Object(), AssetPaths::EQUIPMENT_VIEW)
                      .Require<EquipmentView>();

@@ -1,10 +1,9 @@
 #include "meta_screens/inventory/abs_inventory_item_view.h"
 
-void AbsInventoryItemView::Show(std::shared_ptr<ICollectData> item) {
+void AbsInventoryItemView::Show(const std::shared_ptr<ICollectData>& item) {
   if (item == nullptr) return Hide();
-  collectData = std::move(item);
   Object().SetActive(true);
-  OnShow(collectData);
+  OnShow(item);
   ShowOverlay();
 }
 

@@ -21,7 +21,7 @@ class IOverlay {
 // One cell of an inventory, which shows one item after another.
 class AbsInventoryItemView : public Engine::View {
  public:
-  void Show(std::shared_ptr<ICollectData> item);
+  void Show(const std::shared_ptr<ICollectData>& item);
   void Hide() { Object().SetActive(false); }
 
   // Once, when the cell is made: to take the widgets that it shows, and then to use them.
@@ -35,7 +35,6 @@ class AbsInventoryItemView : public Engine::View {
  private:
   void ShowOverlay();
 
-  std::shared_ptr<ICollectData> collectData;
   std::vector<std::shared_ptr<IOverlay>> overLayConfig;
 };
 

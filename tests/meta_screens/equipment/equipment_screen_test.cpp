@@ -7,17 +7,15 @@
 #include "game_data/equipment/equipment_comparison.h"
 #include "game_data/equipment/equipment_signals.h"
 #include "meta_screens/equipment/equipment_inventory_item_view.h"
-#include "meta_screens/inventory/inventory_row_view.h"
 #include "support/layout.h"
 #include "support/run_test.h"
 #include "support/touch.h"
 
 namespace {
 
+using testing::Contains;
 using testing::Each;
 using testing::ElementsAre;
-using testing::EndsWith;
-using testing::HasSubstr;
 using testing::IsEmpty;
 
 using Item = std::shared_ptr<EquipmentCollectData>;
@@ -171,7 +169,7 @@ TEST_F(EquipmentScreenTest, ASlotShowsWhatCouldGoIntoIt) {
   EXPECT_THAT(Levels(), ElementsAre(4));
 
   TapOn(Child("TabGrid", 2));
-  EXPECT_THAT(Levels(), testing::Contains(3));
+  EXPECT_THAT(Levels(), Contains(3));
   Bound<EquipEquipmentSignal>()->Dispatch(ring);
   RunFrames(1);
   EXPECT_THAT(Levels(), Each(0)) << "what he wears isn't on offer";
