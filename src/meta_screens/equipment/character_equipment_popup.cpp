@@ -45,6 +45,11 @@ void CharacterEquipmentPopup::OnShowPopup(const std::shared_ptr<EmptyShowPopupPa
   UpdateData();
 }
 
+void CharacterEquipmentPopup::ExecuteBack() {
+  if (CharacterStatDetail->Object().IsActive()) return CharacterStatDetail->Hide();
+  BackPopup();
+}
+
 void CharacterEquipmentPopup::UpdateData() {
   CharacterEquipmentView->Show(mainCharacterData);
   tabController->Show();

@@ -19,6 +19,7 @@ class CharacterEquipmentPopup final : public PopupWith<EmptyShowPopupParameter> 
   void OnEquipmentChanged();
 
   bool EnableBack() const override { return true; }
+  void ExecuteBack() override;  // first away from the hero's stats
 
   void Inject(Engine::Injector& inject) override;
   void Fields(Engine::FieldList& fields) override;

@@ -2,11 +2,10 @@
 
 #include <gmock/gmock.h>
 
-#include "foundation/loading/prefab_utils.h"
-#include "foundation/scene/camera_utils.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/config/equipment/equipment_generation_config.h"
 #include "game_data/config/read_config.h"
+#include "interface/popups/popup_manager.h"
 #include "support/layout.h"
 #include "support/run_test.h"
 
@@ -18,26 +17,20 @@ class CharacterStatDetailTest : public RunTest {
  protected:
   void SetUp() override {
     RunTest::SetUp();
-    panel = PrefabUtils::InstantiatePrefab(CameraUtils::GetCamera(CameraGroup::UI_2),
-                                           "UIPrefabs/Equipment/CharacterStatDetail")
-                .Require<CharacterStatDetail>();
+    TapOn("btn_equipment");
   }
 
-  void Show() {
-    panel->Show(Hero());
-    RunFrames(2);
-  }
-  // The values of its rows.
-  std::vector<std::string> Shown(std::string_view group) const {
+  void Show() { TapOn("btn_detail"); }
+  // The values of its rows; none for a group that can't be seen.
+  static std::vector<std::string> Shown(std::string_view group) {
     std::vector<std::string> values;
-    for (const auto* const row :
-         panel->Object().FindDescendant(group)->FindAllInChildren<CharacterStatDetailRowView>()) {
+    const Engine::SceneObject* const table = Engine::SceneManager::Current().FindObject(group);
+    if (table == nullptr) return values;
+    for (const auto* const row : table->FindAllInChildren<CharacterStatDetailRowView>()) {
       values.push_back(row->Object().FindDescendant("lb_value")->Require<Engine::Label>().text);
     }
     return values;
   }
-
-  Engine::Ref<CharacterStatDetail> panel;
 };
 
 TEST_F(CharacterStatDetailTest, FollowsWhatTheHeroWearsWhileItIsShown) {
@@ -58,10 +51,19 @@ TEST_F(CharacterStatDetailTest, FollowsWhatTheHeroWearsWhileItIsShown) {
   EXPECT_EQ(after[2].back(), '%');
 
   TapOn("btn_detail");
-  EXPECT_FALSE(panel->Object().IsActive());
+  EXPECT_FALSE(IsShown("CharacterStatDetail"));
   Bound<UnequipEquipmentSignal>()->Dispatch(blade);
   Show();
   EXPECT_EQ(Shown("table_offense")[2], before[2]);
+}
+
+TEST_F(CharacterStatDetailTest, TheBackKeyFirstPutsItAway) {
+  Show();
+  Shared<PopupManager>()->ExecuteBack();
+  EXPECT_FALSE(IsShown("CharacterStatDetail"));
+  EXPECT_TRUE(IsShown("CharacterEquipmentPopup"));
+  Shared<PopupManager>()->ExecuteBack();
+  EXPECT_TRUE(IsShown("MainScenePopup"));
 }
 
 TEST_F(CharacterStatDetailTest, ListsOnlyWhatItemsCanRaise) {
