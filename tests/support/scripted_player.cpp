@@ -2,8 +2,6 @@
 
 #include <fmt/format.h>
 
-#include <algorithm>
-
 #include "character_control/hero_state_machine.h"
 #include "character_control/hero_state_machine_component.h"
 #include "character_control/input/default_user_input.h"
@@ -18,7 +16,6 @@
 #include "modifiers/damage/health_component.h"
 #include "projectiles/flight/projectile_movement_component.h"
 #include "projectiles/projectile_component.h"
-#include "skills/binding/equipped_skills_component.h"
 #include "skills/binding/skill_component.h"
 
 namespace {
@@ -54,6 +51,7 @@ void ScriptedPlayer::Play() {
 }
 
 void ScriptedPlayer::PressButtons(float dt) {
+  if (Hero().Require<HealthComponent>().IsDead()) return;
   sinceEvasion += dt;
   if (isFinishOffered) return FinishBoss(dt);
   Buttons().StopSkill();
@@ -97,29 +95,31 @@ bool ScriptedPlayer::Evade(float dt) {
   return true;
 }
 
-bool ScriptedPlayer::Heal() {
-  return Hero().Require<HealthComponent>().Percent() < 0.5f && Cast(SkillCategory::Healing);
-}
-
 void ScriptedPlayer::Fight(const Target& target) {
   if (std::abs(target.way.x) > REACH) return Run(target.way.x);
   const bool faces = (target.way.x < 0) == (Character().FacingDirection() == Direction::Left);
   if (!faces && std::abs(target.way.x) > 0.3f) Run(target.way.x);
   if (target.way.y > 1.8f) {
     if (Character().IsOnGround()) return Buttons().StartJump();
-  } else if (Cast(SkillCategory::Skill)) {
+  } else if (CastSkill()) {
     return;
   }
   Buttons().StartComboAttack();
 }
 
-bool ScriptedPlayer::Cast(SkillCategory category) const {
-  const auto& actives = Hero().Require<Skills::EquippedSkillsComponent>().EquippedSkills().Actives();
-  const auto strongest = std::find_if(actives.rbegin(), actives.rend(), [&](const auto& skill) {
-    return skill->SkillId().Category() == category && Character().IsSkillCastable(skill->SkillId());
-  });
-  if (strongest == actives.rend()) return false;
-  Buttons().StartSkill((*strongest)->SkillId());
+bool ScriptedPlayer::Heal() const {
+  const SkillId healing(Character().CharacterId().GroupId(), SkillCategory::Healing, 1, 1);
+  if (Hero().Require<HealthComponent>().Percent() >= 0.5f || !Character().IsSkillCastable(healing))
+    return false;
+  Buttons().StartSkill(healing);
+  return true;
+}
+
+bool ScriptedPlayer::CastSkill() {
+  const SkillId skill(Character().CharacterId().GroupId(), SkillCategory::Skill, skillToCast, 1);
+  if (!Character().IsSkillCastable(skill)) return false;
+  Buttons().StartSkill(skill);
+  skillToCast = Engine::Random::Current().Range(1, 4);
   return true;
 }
 

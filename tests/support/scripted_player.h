@@ -32,25 +32,28 @@ class ScriptedPlayer final : public Engine::Tracked {
     bool isThere = false;
   };
 
+  // What he does. The ones that tell have pressed something or not.
   void PressButtons(float dt);
   void FinishBoss(float dt);
   bool Evade(float dt);
-  bool Heal();
+  bool Heal() const;
   void Fight(const Target& target);
+  bool CastSkill();
+  void Run(float way) const;
 
   // What he sees.
   Target FindNearestMonster() const;
   float WayOfBlow(float dt) const;  // of a monster that has begun one, or 0
   float WayOfProjectile() const;    // that comes near, or 0
+
+  // Who he is.
   Entity& Hero() const;
   Skills::Character& Character() const;
   HeroStateMachines::DefaultUserInput& Buttons() const;
   glm::vec2 Place() const;
-  bool Cast(SkillCategory category) const;  // the strongest that can be cast
-
-  void Run(float way) const;
 
   bool isFinishOffered = false;
   float sinceFinish = 0;
   float sinceEvasion = 0;
+  int skillToCast = 1;  // he saves his aether for it
 };

@@ -62,8 +62,7 @@ void Journey::BeginNewGame() {
   for (const std::string_view button : {"tapToPlay", "btn_newGame"}) {
     if (!RunFramesUntil([&] { return IsShown(button); }, 60))
       throw Engine::Exception("The title doesn't come");
-    RunFramesUntil([] { return false; }, 1);
-    Tap(Engine::SceneManager::Current().FindObject(button)->Require<Engine::Widget>());
+    TapOn(button);
   }
   if (!RunFramesUntil([] { return IsShown("MainContext") && !IsShown("LoadingScreen"); }, 60))
     throw Engine::Exception("The main scene doesn't come");
@@ -80,24 +79,36 @@ Run::Result Journey::Play(const DungeonId& node) {
           .level = static_cast<int>(Shared<MainCharacterData>()->GetLevel()),
           .attack = stats.FindStats(StatsType::Atk)->BakedFloatValue()};
 
-  using DungeonLogic::DungeonResult;
-  const bool isDecided = RunFramesUntil(
-      [&] {
-        WatchCasts(node);
-        return dungeon->Rules().Result() != DungeonResult::Undefined;
-      },
-      LONGEST_RUN);
+  run.result = FightToTheEnd(*dungeon);
+  if (run.result == Run::Result::Lost && IsShown("resurrect")) {
+    run.isRisen = true;
+    TapOn("resurrect");
+    run.result = FightToTheEnd(*dungeon);
+  }
   run.seconds = DungeonTimerSystem::Of(dungeon->World()).GetTimeElapsed();
   run.healthLost = OfRun<DungeonDataManager>()->GetDamageTaken();
-  if (!isDecided) watcher.failure("A run that doesn't end:\n" + ScriptedPlayer::DescribeScene());
-  if (isDecided) {
-    const bool isWon = dungeon->Rules().Result() == DungeonResult::Completed;
-    const char* const popup = isWon ? "DungeonWinPopup" : "DungeonLosePopup";
-    const bool isShown = RunFramesUntil([&] { return IsShown(popup); }, 60);
-    if (isShown) run.result = isWon ? Run::Result::Won : Run::Result::Lost;
-  }
   watcher.run(run);
   return run.result;
+}
+
+// Until its outcome is on the screen.
+Run::Result Journey::FightToTheEnd(const DungeonRun& dungeon) {
+  using DungeonLogic::DungeonResult;
+  const auto isDecided = [&] {
+    WatchCasts(dungeon.DungeonId());
+    return dungeon.Rules().Result() != DungeonResult::Undefined;
+  };
+  if (!RunFramesUntil(isDecided, LONGEST_RUN)) {
+    watcher.failure("A run that doesn't end:\n" + ScriptedPlayer::DescribeScene());
+    return Run::Result::Stuck;
+  }
+  const bool isWon = dungeon.Rules().Result() == DungeonResult::Completed;
+  const char* const popup = isWon ? "DungeonWinPopup" : "DungeonLosePopup";
+  if (!RunFramesUntil([&] { return IsShown(popup); }, 60)) {
+    watcher.failure(fmt::format("{} doesn't come", popup));
+    return Run::Result::Stuck;
+  }
+  return isWon ? Run::Result::Won : Run::Result::Lost;
 }
 
 void Journey::Enter(const DungeonId& node) {
@@ -152,6 +163,13 @@ void Journey::Enhance() const {
 }
 
 // ---- time ----
+
+// What has just been opened comes to the front first.
+void Journey::TapOn(std::string_view button) {
+  RunFramesUntil([] { return false; }, 1);
+  Tap(Engine::SceneManager::Current().FindObject(button)->Require<Engine::Widget>());
+  Frame();
+}
 
 void Journey::Frame() { app.RunFrame(1.0 / 60); }
 

@@ -8,10 +8,13 @@
 #include "game_data/config/dungeons/dungeon_id.h"
 #include "support/scripted_player.h"
 
+class DungeonRun;
+
 // What became of one run.
 struct Run {
   DungeonId node;
   enum class Result { Won, Lost, Stuck } result = Result::Stuck;
+  bool isRisen = false;  // he has needed his one resurrection
   float seconds = 0;
   float healthLost = 0;  // 1 is all that the hero can have
   int level = 0;
@@ -36,11 +39,13 @@ class Journey {
 
  private:
   void BeginNewGame();
+  Run::Result FightToTheEnd(const DungeonRun& dungeon);
   void Enter(const DungeonId& node);
   void WatchCasts(const DungeonId& node);
   void DressUp() const;
   void Enhance() const;
 
+  void TapOn(std::string_view button);
   void Frame();
   bool RunFramesUntil(const std::function<bool()>& condition, int seconds);
 

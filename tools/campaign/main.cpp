@@ -13,7 +13,7 @@
 // process of its own, with as many tries as they need. What they live through comes line by line, and at last
 // the sum:
 //
-//   run <hero> <node> won|lost|stuck <seconds> <health lost> <level> <attack>
+//   run <hero> <node> won|lost|stuck <0 or 1: risen again> <seconds> <health lost> <level> <attack>
 //   cast <hero> <a monster's skill> <node>
 //   failure <hero> <what the game has logged>
 
@@ -59,8 +59,9 @@ void LiveThrough(int hero, const Request& request) {
   const Journey::Watcher watcher{
       .run =
           [hero](const Run& run) {
-            Say(fmt::format("run {} {} {} {:.0f} {:.2f} {} {:.0f}", hero, run.node.ToString(),
-                            TextOf(run.result), run.seconds, run.healthLost, run.level, run.attack));
+            Say(fmt::format("run {} {} {} {:d} {:.0f} {:.2f} {} {:.0f}", hero, run.node.ToString(),
+                            TextOf(run.result), run.isRisen, run.seconds, run.healthLost, run.level,
+                            run.attack));
           },
       .cast = [hero](
                   const std::string& skill,

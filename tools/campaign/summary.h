@@ -15,11 +15,13 @@ class Summary {
     int won = 0;
     int lost = 0;
     int stuck = 0;
-    float seconds = 0;     // of the runs that were won
+    int risen = 0;         // of those that were won
+    float seconds = 0;     // in them
     float healthLost = 0;  // in them
     int level = 0;
     int attack = 0;
   };
-  std::map<std::pair<int, int>, Node> nodes;
-  std::set<std::string> casts;
+  using NodeId = std::pair<int, int>;
+  std::map<NodeId, Node> nodes;
+  std::map<std::string, std::set<NodeId>> casts;  // where monsters have cast which skill
 };

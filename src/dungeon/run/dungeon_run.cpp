@@ -4,6 +4,7 @@
 #include "character_control/animation/animation_component.h"
 #include "character_control/hero_state_machine_component.h"
 #include "characters/character_templates.h"
+#include "dungeon/rewards/counted_deaths.h"
 #include "dungeon/rewards/power_up_runes.h"
 #include "dungeon/run/dungeon_factory.h"
 #include "dungeon/run/dungeon_prefab_config_loader.h"
@@ -98,6 +99,7 @@ Engine::Promise<> DungeonRun::PreloadCharacterPrefabsAndSkills() {
       spawnConfig->ConfigObject().ShowHighestSpawnCountForEachMonster();
   highestCounts[heroId.StringValue()] = 1;
   for (const CharacterId& rune : PowerUpRunes::CHARACTER_ID_OF_RUNE) highestCounts[rune.StringValue()] = 1;
+  highestCounts[SPILLED_BLOOD.StringValue()] = 1;
 
   std::vector<Engine::Promise<>> loads;
   for (const auto& [id, count] : highestCounts) {
