@@ -10,10 +10,6 @@
 void WorldmapPopup::Inject(Engine::Injector& inject) {
   AbsPopup::Inject(inject);
   inject(popupNotifyManager);
-}
-
-void WorldmapPopup::Inject(Engine::Injector& inject) {
-  AbsPopup::Inject(inject);
   inject(showCharacterEquipmentPopupSignal);
 }
 
