@@ -15,20 +15,6 @@ std::uint32_t FractionOf(double place) {
   return static_cast<std::uint32_t>(static_cast<std::uint64_t>((place - std::floor(place)) * 0x1p32));
 }
 
-// The two pixels between which a place lies, and how near it is to the second.
-struct Neighbours {
-  Neighbours(std::uint32_t place, int length) {
-    const std::uint64_t scaled = std::uint64_t{place} * static_cast<std::uint32_t>(length);
-    first = static_cast<int>(scaled >> 32);
-    second = first + 1 == length ? 0 : first + 1;
-    nearness = static_cast<std::uint32_t>(scaled >> 24 & 0xFF);
-  }
-
-  int first;
-  int second;
-  std::uint32_t nearness;
-};
-
 // Two channels at a time.
 std::uint32_t Blend(std::uint32_t from, std::uint32_t to, std::uint32_t nearness) {
   const std::uint32_t rest = WHOLE - nearness;
@@ -49,6 +35,20 @@ std::uint32_t Over(std::uint32_t below, std::uint32_t color, std::uint32_t tint,
 
 }  // namespace
 
+// The two pixels between which a place lies, and how near it is to the second.
+struct Weave::Neighbours {
+  Neighbours(std::uint32_t place, int length) {
+    const std::uint64_t scaled = std::uint64_t{place} * static_cast<std::uint32_t>(length);
+    first = static_cast<int>(scaled >> 32);
+    second = first + 1 == length ? 0 : first + 1;
+    nearness = static_cast<std::uint32_t>(scaled >> 24 & 0xFF);
+  }
+
+  int first;
+  int second;
+  std::uint32_t nearness;
+};
+
 Weave::Weave(const Pattern& pattern) : picture(*pattern.picture) {
   const glm::vec2 width(pattern.width), height(pattern.height);
   const float area = width.x * height.y - width.y * height.x;
@@ -68,19 +68,21 @@ void Weave::Cover(std::uint32_t* pixels, const glm::ivec2& first, int count, std
       start + static_cast<float>(first.x) * perColumn + static_cast<float>(first.y) * perRow;
   std::uint32_t x = FractionOf(place.x), y = FractionOf(place.y);
   const std::uint32_t stepX = FractionOf(perColumn.x), stepY = FractionOf(perColumn.y);
-  for (int i = 0; i < count; ++i, x += stepX, y += stepY) {
-    const std::uint32_t color = ColorAt(x, y);
+  Neighbours row(y, picture.Height());
+  for (int i = 0; i < count; ++i, x += stepX) {
+    const std::uint32_t color = ColorAt(Neighbours(x, picture.Width()), row);
     if (color != 0) pixels[i] = Over(pixels[i], color, tint, alpha);
+    if (stepY != 0) row = Neighbours(y += stepY, picture.Height());  // it lies askew
   }
 }
 
-std::uint32_t Weave::ColorAt(std::uint32_t x, std::uint32_t y) const {
-  const Neighbours column(x, picture.Width()), row(y, picture.Height());
-  const auto inRow = [&](int chosen) {
-    const std::uint32_t* const colors = picture.Pixels().data() + chosen * picture.Width();
-    return Blend(colors[column.first], colors[column.second], column.nearness);
-  };
-  return Blend(inRow(row.first), inRow(row.second), row.nearness);
+std::uint32_t Weave::ColorAt(const Neighbours& column, const Neighbours& row) const {
+  const std::uint32_t* const upper = picture.Pixels().data() + row.first * picture.Width();
+  const std::uint32_t* const lower = picture.Pixels().data() + row.second * picture.Width();
+  const std::uint32_t a = upper[column.first], b = upper[column.second];
+  const std::uint32_t c = lower[column.first], d = lower[column.second];
+  if ((a | b | c | d) == 0) return 0;
+  return Blend(Blend(a, b, column.nearness), Blend(c, d, column.nearness), row.nearness);
 }
 
 }  // namespace Engine

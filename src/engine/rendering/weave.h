@@ -20,7 +20,8 @@ class Weave {
              std::uint32_t alpha) const;
 
  private:
-  std::uint32_t ColorAt(std::uint32_t x, std::uint32_t y) const;
+  struct Neighbours;
+  std::uint32_t ColorAt(const Neighbours& column, const Neighbours& row) const;
 
   const Picture& picture;
   // Places on the picture, in parts of its size: that of the canvas's first pixel, and how far it is to the
