@@ -5,12 +5,19 @@
 #include "app_shell/developers/dungeon_selector_generate_equipment_popup.h"
 #include "app_shell/developers/dungeon_selector_view.h"
 #include "app_shell/developers/entity_dashboard.h"
+#include "app_shell/developers/finish_move_script.h"
+#include "app_shell/developers/screen_shot_capture.h"
 #include "app_shell/dungeon/dungeon_context.h"
 #include "app_shell/entry/entry_context.h"
 #include "app_shell/loading/loading_scene_view.h"
 #include "app_shell/main/main_background_view.h"
 #include "app_shell/main/main_context.h"
 #include "app_shell/main/main_scene_popup.h"
+#include "app_shell/settings/add_resource_container.h"
+#include "app_shell/settings/dev_tool_popup.h"
+#include "app_shell/settings/gift_code_popup.h"
+#include "app_shell/settings/setting_popup.h"
+#include "app_shell/settings/setting_popup_item_view.h"
 #include "app_shell/title/title_scene_context.h"
 #include "app_shell/title/title_scene_view.h"
 #include "battle_ui/scene_components.h"
@@ -47,6 +54,7 @@
 #include "meta_screens/notices/ask_for_feedback_popup.h"
 #include "meta_screens/notices/change_display_name_popup.h"
 #include "meta_screens/notices/level_up_popup.h"
+#include "meta_screens/rewards/reward_popup.h"
 #include "meta_screens/world_map/worldmap_popup.h"
 #include "modifiers/modifier_records.h"
 #include "projectiles/scene_components.h"
@@ -68,12 +76,19 @@ void DefineGame() {
   Engine::NameComponent<MainContextView>();
   Engine::NameComponent<MainBackgroundView>();
   Engine::NameComponent<MainScenePopup>();
+  Engine::NameComponent<SettingPopup>();
+  Engine::NameComponent<SettingPopupItemView>();
+  Engine::NameComponent<GiftCodePopup>();
+  Engine::NameComponent<DevToolPopup>();
+  Engine::NameComponent<AddResourceContainer>();
   Engine::NameComponent<DungeonContextView>();
   Engine::NameComponent<DungeonSelectorContextView>();
   Engine::NameComponent<DungeonSelectorView>();
   Engine::NameComponent<DungeonSelectorCharacterEquipmentView>();
   Engine::NameComponent<DungeonSelectorGenerateEquipmentPopup>();
   Engine::NameComponent<Utils::EntityDashboard>();
+  Engine::NameComponent<ScreenShotCapture>();
+  Engine::NameComponent<FinishMoveScript>();
   Engine::NameComponent<PersistentSceneObject>();
   Engine::NameComponent<SimplePoolTest>();
   Engine::NameComponent<CameraFollower>();
@@ -126,6 +141,7 @@ void DefineGame() {
   Engine::NameComponent<SellAllEquipmentCategoryBox>();
   Engine::NameComponent<SellAllEquipmentRarityBox>();
   Engine::NameComponent<AutoEquipEquipmentPopup>();
+  Engine::NameComponent<RewardPopup>();
   Engine::NameComponent<WorldmapPopup>();
   Engine::NameComponent<WorldmapRegionView>();
   Engine::NameComponent<WorldmapNodeView>();

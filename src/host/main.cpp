@@ -2,9 +2,10 @@
 
 #include "app_shell/start_game.h"
 #include "engine/rendering/paint_screen.h"
+#include "engine/rendering/picture_file.h"
+#include "engine/storage/files.h"
 #include "host/host.h"
 #include "host/open_address.h"
-#include "host/picture_file.h"
 #include "host/window.h"
 
 namespace {
@@ -32,7 +33,7 @@ int Play(const Host::Options& options) {
     if (!options.screenshot.empty()) {
       Engine::Canvas canvas;
       Engine::PaintScreen(canvas);
-      Host::SavePicture(canvas, options.screenshot);
+      Engine::ReplaceFile(options.screenshot, Engine::PictureFile(canvas.Pixels(), canvas.Width()));
     }
   } catch (...) {
     Engine::Console::Current().ReportException(std::current_exception());

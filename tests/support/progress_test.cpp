@@ -3,6 +3,7 @@
 #include "app_shell/entry/cross_context_binding_config.h"
 #include "game_data/config/characters/hero_and_monster_config.h"
 #include "game_data/config/read_config.h"
+#include "game_data/rewards/show_multi_reward_receive_signal.h"
 #include "interface/popups/show_tooltip_popup_signal.h"
 
 using namespace JsonConfig::Model;
@@ -46,7 +47,9 @@ ProgressTest::ProgressTest() {
   shared.Bind(saveAndLoadController);
   shared.Bind(metrics);
   CrossContextBindingConfig::MapBindings(binder, commands, mediators);
-  static_cast<void>(commands.Bind<ShowTooltipPopupSignal>());  // there is no interface that could show it
+  // There is no interface that could show these.
+  static_cast<void>(commands.Bind<ShowTooltipPopupSignal>());
+  static_cast<void>(commands.Bind<ShowMultiRewardReceiveSignal>());
 }
 
 void ProgressTest::Note(std::string line) {

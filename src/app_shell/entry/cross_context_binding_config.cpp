@@ -1,5 +1,8 @@
 #include "app_shell/entry/cross_context_binding_config.h"
 
+#include "app_shell/settings/dev_tool_popup.h"
+#include "app_shell/settings/gift_code_popup.h"
+#include "app_shell/settings/setting_popup.h"
 #include "app_shell/title/load_main_scene_cmd.h"
 #include "engine/context/command_binder.h"
 #include "engine/context/mediation_binder.h"
@@ -16,6 +19,8 @@
 #include "meta_screens/notices/level_up_popup.h"
 #include "meta_screens/progression/add_character_exp_cmd.h"
 #include "meta_screens/progression/character_level_up_cmd.h"
+#include "meta_screens/rewards/reward_popup.h"
+#include "meta_screens/rewards/show_multi_reward_receive_popup_cmd.h"
 
 void CrossContextBindingConfig::MapBindings(Engine::InjectionBinder& injectionBinder,
                                             Engine::CommandBinder& commandBinder,
@@ -27,8 +32,7 @@ void CrossContextBindingConfig::MapBindings(Engine::InjectionBinder& injectionBi
   injectionBinder.BindSingleton<OnAutoEquipEquipmentSignal>();
   injectionBinder.BindSingleton<OnSellAllEquipmentSuccessSignal>();
   injectionBinder.BindSingleton<OnEnhanceEquipmentSignal>();
-  injectionBinder.BindSingleton<ShowMultiRewardReceiveSignal>();
-  injectionBinder.BindSingleton<ShowSettingPopupSignal>();
+  injectionBinder.BindSingleton<OnUseGiftCodeSuccessSignal>();
 
   commandBinder.Bind<AddSoulSignal>().To<AddSoulCmd>();
   commandBinder.Bind<AddBloodSignal>().To<AddBloodCmd>();
@@ -42,8 +46,14 @@ void CrossContextBindingConfig::MapBindings(Engine::InjectionBinder& injectionBi
   commandBinder.Bind<CheckAndConsumeResourcesSignal>().To<CheckAndConsumeResourcesCmd>();
   commandBinder.Bind<ShowConfirmPopupSignal>().To<ShowConfirmPopupCmd>();
   commandBinder.Bind<ShowBlackMaskPopupSignal>().To<ShowBlackMaskPopupCmd>();
+  commandBinder.Bind<ShowMultiRewardReceiveSignal>().To<ShowMultiRewardReceivePopupCmd>();
+  commandBinder.Bind<ShowRewardPopupSignal>().To<ShowRewardPopupCmd>();
   commandBinder.Bind<LoadMainSceneSignal>().To<LoadMainSceneCmd>();
   commandBinder.Bind<ShowAskForFeedbackPopupSignal>().To<ShowAskForFeedbackPopupCmd>();
+  commandBinder.Bind<ShowSettingPopupSignal>().To<ShowSettingPopupCmd>();
+  commandBinder.Bind<ShowGiftCodePopupSignal>().To<ShowGiftCodePopupCmd>();
+  commandBinder.Bind<UseGiftCodeSignal>().To<UseGiftCodeCmd>();
+  commandBinder.Bind<ShowDevToolPopupSignal>().To<ShowDevToolPopupCmd>();
   commandBinder.Bind<EquipEquipmentSignal>().To<EquipEquipmentCmd>();
   commandBinder.Bind<UnequipEquipmentSignal>().To<UnequipEquipmentCmd>();
   commandBinder.Bind<EnhanceEquipmentSignal>().To<EnhanceEquipmentCmd>();

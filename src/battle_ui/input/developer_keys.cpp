@@ -122,15 +122,6 @@ void BringRunes(const Entity& hero) {
 
 // ---- the first other fighter ----
 
-Entity* FindOther(const Entity& hero) {
-  static const Aspect FIGHTERS = Aspect::All<Skills::SkillComponent>();
-  Entity* other = nullptr;
-  (*Logic::instance)->World().VisitEntities(FIGHTERS, [&](Entity* fighter) {
-    if (other == nullptr && fighter != &hero) other = fighter;
-  });
-  return other;
-}
-
 // So that nobody is looked for, and no mind disturbed, without need.
 bool IsOtherMeant() {
   constexpr Key FIRST_AND_LAST[][2] = {{Key::Keypad0, Key::F9},
@@ -181,6 +172,15 @@ void Steer(const Entity& other) {
 }
 
 }  // namespace
+
+Entity* FindOther(const Entity& hero) {
+  static const Aspect FIGHTERS = Aspect::All<Skills::SkillComponent>();
+  Entity* other = nullptr;
+  (*Logic::instance)->World().VisitEntities(FIGHTERS, [&](Entity* fighter) {
+    if (other == nullptr && fighter != &hero) other = fighter;
+  });
+  return other;
+}
 
 void Handle(Entity& hero) {
   CastAnything(hero);

@@ -9,4 +9,7 @@ namespace DeveloperKeys {
 
 void Handle(Entity& hero);  // once a frame, before the world moves
 
+// The first other fighter of the running dungeon; none where the hero is alone.
+Entity* FindOther(const Entity& hero);
+
 }  // namespace DeveloperKeys

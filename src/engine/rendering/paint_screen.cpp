@@ -47,20 +47,26 @@ void PaintPieces(const Drawing& drawing, const Camera& camera, Canvas& canvas) {
   }
 }
 
+void PaintView(const Camera& camera, const std::vector<const Widget*>& widgets, Canvas& canvas) {
+  drawnByCamera->Clear();
+  DrawScene(camera, *drawnByCamera);
+  for (const Widget* const widget : widgets) {
+    if (Camera::ForLayer(widget->Object().Layer()) == &camera) DrawWidget(*widget, *drawnByCamera);
+  }
+  PaintPieces(*drawnByCamera, camera, canvas);
+}
+
 }  // namespace
 
 void PaintScreen(Canvas& canvas) {
   const Screen& screen = Screen::Current();
   canvas.Clear(static_cast<int>(screen.width), static_cast<int>(screen.height));
   const std::vector<const Widget*>& widgets = WidgetList::Current().InDrawingOrder();
-  for (const Camera* const camera : Camera::InDrawingOrder()) {
-    drawnByCamera->Clear();
-    DrawScene(*camera, *drawnByCamera);
-    for (const Widget* const widget : widgets) {
-      if (Camera::ForLayer(widget->Object().Layer()) == camera) DrawWidget(*widget, *drawnByCamera);
-    }
-    PaintPieces(*drawnByCamera, *camera, canvas);
-  }
+  for (const Camera* const camera : Camera::InDrawingOrder()) PaintView(*camera, widgets, canvas);
+}
+
+void PaintCamera(const Camera& camera, Canvas& canvas) {
+  PaintView(camera, WidgetList::Current().InDrawingOrder(), canvas);
 }
 
 }  // namespace Engine

@@ -33,8 +33,8 @@ glm::vec2 GetScreenSize();
 // In the player's language.
 std::string GetCharacterName(const CharacterId& characterId);
 
-// Whether the developers' tools are shown.
-constexpr bool IsTester() { return false; }
+// Whether the game was built with the testers' tools (TESTER).
+bool IsTester();
 constexpr bool EnableLogViewer() { return false; }
 
 // What isn't ASCII becomes '?'.

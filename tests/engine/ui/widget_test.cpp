@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "engine/rendering/picture_file.h"
 #include "engine/scene/component_names.h"
 #include "engine/scene/field_list.h"
 #include "engine/scene/template.h"
@@ -11,7 +12,6 @@
 #include "engine/ui/pictures/label.h"
 #include "engine/ui/pictures/texture.h"
 #include "engine/ui/screen.h"
-#include "host/picture_file.h"
 
 namespace Engine {
 namespace {
@@ -107,10 +107,7 @@ class Menu final : public Component {
 
 TEST_F(WidgetTest, TemplatesPlaceWidgetsAndTheListShowsThem) {
   NameComponent<Menu>();
-  Canvas sky;
-  sky.Clear(4, 4);
-  WriteAsset("Textures/sky.png", "");
-  Host::SavePicture(sky, assets / "Textures/sky.png");
+  WriteAsset("Textures/sky.png", PictureFile(std::vector<std::uint32_t>(16), 4));
   WriteAsset("Atlases/Icons1.asset", R"({"__type__": "UI.Atlas", "__value__": {"name": "Icons1",
       "sprites": [{"name": "star", "area": {"width": 48, "height": 32}}]}})");
   WriteAsset("Menu.template", R"({
