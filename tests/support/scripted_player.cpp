@@ -16,14 +16,17 @@
 #include "modifiers/damage/health_component.h"
 #include "projectiles/flight/projectile_movement_component.h"
 #include "projectiles/projectile_component.h"
+#include "skills/binding/equipped_skills_component.h"
 #include "skills/binding/skill_component.h"
+#include "skills/config/skill_frame_config.h"
 
 namespace {
 
 constexpr float REACTION = 0.3f;   // seconds from what he sees to what he does
+constexpr float HASTE = 0.15f;     // so long before a blow he sets off
 constexpr float ATTENTION = 0.6f;  // so much of what comes at him he tries to evade
 constexpr float REACH = 1.7f;      // of his blade
-constexpr float REST = 0.7f;       // seconds between two evasions
+constexpr float PATIENCE = 0.8f;   // seconds from an evasion until the blow has gone by
 
 bool IsOpponent(const Entity& monster) {
   return monster.Require<StatsComponent>().BasicStatsFromConfig().ShowRole() != EntityRole::Environment &&
@@ -33,6 +36,25 @@ bool IsOpponent(const Entity& monster) {
 bool IsBlow(SkillCategory category) {
   return category == SkillCategory::Skill || category == SkillCategory::DashAttack ||
          category == SkillCategory::NormalAttack;
+}
+
+struct Blow {
+  float time;   // from its cast until it strikes, in seconds
+  float reach;  // how far it can be felt
+};
+
+// As he has learned by now. What isn't on a skill's timeline comes late and from afar.
+Blow Recall(const Entity& monster, const SkillId& id) {
+  const auto& equipped = monster.Require<Skills::EquippedSkillsComponent>().EquippedSkills();
+  for (const auto& skill : equipped.Actives()) {
+    if (!(skill->SkillId() == id)) continue;
+    const Skills::EventCollection& events = skill->SkillConfig()->eventCollection.front();
+    for (const auto& event : events.FindEvents(Skills::ActionType::CastProjectile)) {
+      const auto* const moment = dynamic_cast<const Skills::TimelineTrigger*>(event->trigger.get());
+      if (moment != nullptr) return {moment->ShowScaledFrameInSeconds(), 5};
+    }
+  }
+  return {1.3f, 9};
 }
 
 LogicInterface& Dungeon() { return **Logic::instance; }
@@ -55,7 +77,7 @@ void ScriptedPlayer::PressButtons(float dt) {
   sinceEvasion += dt;
   if (isFinishOffered) return FinishBoss(dt);
   Buttons().StopSkill();
-  if (Evade(dt) || Heal()) return;
+  if (Evade(dt) || Heal() || sinceEvasion < PATIENCE) return;
   const Target target = FindNearestMonster();
   if (target.isThere) return Fight(target);
   Run(1);
@@ -83,11 +105,10 @@ void ScriptedPlayer::FinishBoss(float dt) {
   DamageSystem::Instance().DieSystem().CastFinishSkill();
 }
 
-// Away from a blow, and through what flies at him.
 bool ScriptedPlayer::Evade(float dt) {
-  if (sinceEvasion < REST) return false;
-  const float blow = WayOfBlow(dt);
-  const float way = blow != 0 ? -blow : WayOfProjectile();
+  if (sinceEvasion < PATIENCE) return false;
+  const float wayOut = WayOutOfBlow(dt);
+  const float way = wayOut != 0 ? wayOut : WayThroughProjectile();
   if (way == 0) return false;
   sinceEvasion = 0;
   Run(way);
@@ -141,24 +162,28 @@ ScriptedPlayer::Target ScriptedPlayer::FindNearestMonster() const {
   return nearest;
 }
 
-float ScriptedPlayer::WayOfBlow(float dt) const {
+// Away from who stands, and through below who swoops down.
+float ScriptedPlayer::WayOutOfBlow(float dt) const {
   float found = 0;
   const auto consider = [&](const Entity* monster) {
     if (!IsOpponent(*monster)) return;
-    const float way = monster->Require<MovementComponent>().Position().x - Place().x;
+    const glm::vec2 way = monster->Require<MovementComponent>().Position() - Place();
     const Skills::Character& character = monster->Require<Skills::SkillComponent>().Character();
-    const auto blow = character.ShowChannelingSkillId();
-    if (std::abs(way) > 4 || !blow || !IsBlow(blow->Category())) return;
-    const auto skill = character.FindOngoingSkill(*blow);
-    const bool isJustSeen =
-        skill != nullptr && skill->Elapsed() >= REACTION && skill->Elapsed() < REACTION + dt;
-    if (isJustSeen && Engine::Random::Current().Value() < ATTENTION) found = way < 0 ? -1.0f : 1.0f;
+    const auto cast = character.ShowChannelingSkillId();
+    if (!cast || !IsBlow(cast->Category())) return;
+    const Blow blow = Recall(*monster, *cast);
+    const auto skill = character.FindOngoingSkill(*cast);
+    if (std::abs(way.x) > blow.reach || skill == nullptr) return;
+    const float moment = std::max(blow.time - HASTE, REACTION);
+    const bool isJustSeen = skill->Elapsed() >= moment && skill->Elapsed() < moment + dt;
+    if (!isJustSeen || Engine::Random::Current().Value() >= ATTENTION) return;
+    found = (way.x < 0) == (way.y > 1) ? -1.0f : 1.0f;
   };
   Dungeon().World().VisitEntitiesByGroup(EntityGroup::GROUP_B, EntityType::Creature, consider);
   return found;
 }
 
-float ScriptedPlayer::WayOfProjectile() const {
+float ScriptedPlayer::WayThroughProjectile() const {
   float found = 0;
   const auto consider = [&](const Entity* entity) {
     const auto& projectile = entity->Require<ProjectileComponent>();

@@ -43,8 +43,9 @@ class ScriptedPlayer final : public Engine::Tracked {
 
   // What he sees.
   Target FindNearestMonster() const;
-  float WayOfBlow(float dt) const;  // of a monster that has begun one, or 0
-  float WayOfProjectile() const;    // that comes near, or 0
+  // Where to go, or 0 when nothing comes.
+  float WayOutOfBlow(float dt) const;
+  float WayThroughProjectile() const;
 
   // Who he is.
   Entity& Hero() const;
