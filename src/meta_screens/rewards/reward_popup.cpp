@@ -28,9 +28,10 @@ void ShowRewardPopupParameter::SetEquipment(const EquipmentConfigId& item, const
   iconName = EquipmentUtils::GetIconName(item, characterId, configManager);
   atlas = Utils::GetAtlas(iconName, AtlasNames::EQUIPMENT_ICON, nullptr);
   rarity = item.rarity;
+  const std::string name = EquipmentUtils::GetName(item, characterId, configManager);
   desc = FormatText(LocalizationText::OBTAINED_EQUIPMENT_NOTIFY(),
                     Engine::ColorDigits(style == nullptr ? Engine::Color::WHITE : style->color),
-                    EquipmentUtils::GetName(item, characterId, configManager));
+                    name.empty() ? "Undifined" : name);
 }
 
 void ShowRewardPopupParameter::SetCurrency(std::string_view icon, std::string_view text, int amount) {

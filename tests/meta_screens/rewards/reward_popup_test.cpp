@@ -66,6 +66,16 @@ TEST_F(RewardPopupTest, OneRewardFollowsAnotherOverADarkScreen) {
   EXPECT_EQ(finished, 1);
 }
 
+TEST_F(RewardPopupTest, AnItemWithoutALookHoldsNothingUp) {
+  EquipmentConfigId unknown;
+  unknown.visualId = 999;
+  Reward({MiscExtension::ToItemInfo(unknown)});
+  EXPECT_THAT(Text(), testing::HasSubstr("]Undifined["));
+  EXPECT_THAT(TakeLog(), testing::Contains("error: localizeName null"));
+  Close();
+  EXPECT_EQ(finished, 1);
+}
+
 TEST_F(RewardPopupTest, WithoutRewardsItIsFinishedAtOnce) {
   Reward({});
   EXPECT_FALSE(IsShown("RewardPopup"));
