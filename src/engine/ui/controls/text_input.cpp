@@ -1,7 +1,9 @@
 #include "engine/ui/controls/text_input.h"
 
 #include "engine/core/utf8.h"
+#include "engine/rendering/drawing.h"
 #include "engine/scene/field_list.h"
+#include "engine/ui/touch_router.h"
 
 namespace Engine {
 namespace {
@@ -44,6 +46,25 @@ void TextInput::ShowValue() {
   if (!label) return;
   label->hasMarkup = false;
   label->text = value;
+}
+
+void TextInput::Draw(Drawing& drawing) const {
+  Button::Draw(drawing);
+  if (label && TouchRouter::Current().Writing() == this) DrawBar(drawing);
+}
+
+void TextInput::DrawBar(Drawing& drawing) const {
+  constexpr float WIDTH = 3;
+  const float room = label->DrawnSize().x;
+  const float text = label->PrintedSize().x;
+  const float left = label->alignment == Label::Alignment::Left     ? text
+                     : label->alignment == Label::Alignment::Center ? (room + text) / 2
+                                                                    : room;
+  const float from = left / room, to = (left + WIDTH) / room;
+  for (const glm::vec2& corner : {glm::vec2(from, 0.1f), {to, 0.1f}, {to, 0.9f}, {from, 0.9f}}) {
+    drawing.Add(label->WorldPoint(corner));
+  }
+  drawing.FillPolygon(label->DrawnColor());
 }
 
 void TextInput::Fields(FieldList& fields) {

@@ -24,11 +24,13 @@ class TextInput final : public Button {
   // Adds the text, as far as the limit allows; a backspace in it takes away the last character.
   void Write(std::string_view text);
 
+  void Draw(Drawing& drawing) const override;  // with a bar after the text while it takes what is typed
   void Fields(FieldList& fields) override;
   void OnCreated() override;
 
  private:
   void ShowValue();
+  void DrawBar(Drawing& drawing) const;
 
   std::string value;
 };

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/rendering/drawing.h"
 #include "engine/ui/controls/drop_down.h"
 #include "engine/ui/controls/scroll_view.h"
 #include "engine/ui/controls/slider.h"
@@ -65,7 +66,13 @@ TEST_F(ControlsTest, ATextInputTakesWhatIsTypedOnceItWasPressed) {
     return name.Value();
   };
 
+  const auto pieces = [&] {
+    Drawing drawing;
+    name.Draw(drawing);
+    return drawing.Pieces().size();
+  };
   EXPECT_EQ(type("x"), "");
+  EXPECT_EQ(pieces(), 0u);
   Tap(name);
   EXPECT_EQ(type("[b]é"), "[b]é");
   EXPECT_EQ(name.label->PlainText(), "[b]é") << "a player's text is no markup";
@@ -75,8 +82,10 @@ TEST_F(ControlsTest, ATextInputTakesWhatIsTypedOnceItWasPressed) {
   name.SetValue("Maximilian7");
   EXPECT_EQ(type("x"), "Maximilian7") << "the limit is for typing only";
   EXPECT_EQ(type("\b"), "Maximilian");
+  EXPECT_EQ(pieces(), 1u) << "the bar after the text";
   Tap(other);
   EXPECT_EQ(type("\b"), "Maximilian");
+  EXPECT_EQ(pieces(), 0u);
 }
 
 TEST_F(ControlsTest, ADropDownOffersItsOptions) {
