@@ -73,8 +73,10 @@ void ProjectileSystem::Fly(Entity& entity, float dt) {
 
   trajectory.Update(dt);
   collider.Update();
-  overlapResult.Find(collider.ActiveHitBox(), movement.Position(), movement.Rotation(), layersToTouch);
-  FindEnemies(entity.Group());
+  overlapResult.Find(collider.ActiveHitBox(), movement.Position(), movement.Rotation(), layersToTouch,
+                     entity.Group());
+  collidedEnemyCharacters = overlapResult.Characters();
+  collidedEnemyProjectiles = overlapResult.Projectiles();
   collision.SetContactedEnemyCharacters(collidedEnemyCharacters);
   collision.SetCollidedObstacles(overlapResult.Obstacles());
 
@@ -84,16 +86,6 @@ void ProjectileSystem::Fly(Entity& entity, float dt) {
     collision.AddCollidedEnemyProjectile(*enemy);
   BlockByShields(trajectory.ShowTrajectoryDirection());
   if (!collidedEnemyCharacters.empty()) Hit(projectile, movement.Position());
-}
-
-void ProjectileSystem::FindEnemies(const std::string& group) {
-  collidedEnemyCharacters.clear();
-  collidedEnemyProjectiles.clear();
-  std::ranges::copy_if(overlapResult.Characters(), std::back_inserter(collidedEnemyCharacters),
-                       [&](const Skills::Character* character) { return character->Group() != group; });
-  std::ranges::copy_if(
-      overlapResult.Projectiles(), std::back_inserter(collidedEnemyProjectiles),
-      [&](const ProjectileComponent* projectile) { return projectile->Entity()->Group() != group; });
 }
 
 // An enemy who is hit together with a shield of his own is spared, unless the hit comes from behind it.

@@ -23,7 +23,6 @@ class ProjectileSystem final : public EntityProcessingSystemWithTime {
  private:
   Engine::LayerMask LayersToTouch() const;
   void Fly(Entity& entity, float dt);
-  void FindEnemies(const std::string& group);
   void BlockByShields(const glm::vec2& direction);
   void Hit(ProjectileComponent& projectile, const glm::vec2& position);
   void ShareContacts();

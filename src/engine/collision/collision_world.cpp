@@ -46,7 +46,10 @@ void CollisionWorld::VisitNear(const Path& path, LayerMask layers, const Visit& 
       if (path.Passes(stand.shape.center, stand.reach)) near.push_back(collider);
     }
   }
-  std::sort(near.begin(), near.end(), WasCreatedBefore);
+  // Those of one layer are in order already.
+  if (!std::is_sorted(near.begin(), near.end(), WasCreatedBefore)) {
+    std::sort(near.begin(), near.end(), WasCreatedBefore);
+  }
   for (Collider* const collider : near) visit(*collider, collider->Shape());
 }
 

@@ -114,6 +114,8 @@ bool LineTouches(const RoundedBox& line, const RoundedBox& other) {
 // Two boxes are apart when they are along one of their axes or across a pair of them.
 bool BoxesTouch(const RoundedBox& a, const RoundedBox& b) {
   const glm::dvec3 between = b.center - a.center;
+  // In a crowd most lie deep within one another, which takes no more than a look.
+  if (AwayFrom(a.half, between * a.axes) == glm::dvec3(0)) return true;
   const auto meetAlong = [&](const glm::dvec3& axis) {
     const double halves =
         glm::dot(glm::abs(axis * a.axes), a.half) + glm::dot(glm::abs(axis * b.axes), b.half);

@@ -23,22 +23,24 @@ class Event {
   using Handler = std::function<void(Args...)>;
 
   Subscription Subscribe(Handler handler) {
-    auto changed = std::make_shared<Handlers>(*handlers);
-    changed->push_back({++lastId, std::move(handler)});
-    handlers = std::move(changed);
+    Changeable().push_back({++lastId, std::move(handler)});
     return {lastId};
   }
 
   void Unsubscribe(Subscription subscription) {
-    auto changed = std::make_shared<Handlers>(*handlers);
-    std::erase_if(*changed, [&](const Entry& entry) { return entry.id == subscription.id; });
-    handlers = std::move(changed);
+    if (IsEmpty()) return;
+    Handlers& list = Changeable();
+    const auto found = std::ranges::find(list, subscription.id, &Entry::id);
+    if (found == list.end()) return;
+    const Entry gone = std::move(*found);  // what its handler holds may come back here as it goes
+    list.erase(found);
   }
 
-  void Clear() { handlers = std::make_shared<Handlers>(); }
+  void Clear() { handlers = nullptr; }
 
   void Raise(Args... args) const {
     const std::shared_ptr<const Handlers> snapshot = handlers;
+    if (snapshot == nullptr) return;
     for (const Entry& entry : *snapshot) entry.handler(args...);
   }
 
@@ -47,6 +49,7 @@ class Event {
   std::exception_ptr RaiseToAll(Args... args) const {
     const std::shared_ptr<const Handlers> snapshot = handlers;
     std::exception_ptr failure;
+    if (snapshot == nullptr) return failure;
     for (const Entry& entry : *snapshot) {
       try {
         entry.handler(args...);
@@ -57,7 +60,7 @@ class Event {
     return failure;
   }
 
-  bool IsEmpty() const { return handlers->empty(); }
+  bool IsEmpty() const { return handlers == nullptr || handlers->empty(); }
 
  private:
   struct Entry {
@@ -66,7 +69,17 @@ class Event {
   };
   using Handlers = std::vector<Entry>;
 
-  std::shared_ptr<const Handlers> handlers = std::make_shared<Handlers>();
+  // Fighters subscribe and leave all the time, so the list is only copied while a call walks it.
+  Handlers& Changeable() {
+    if (handlers == nullptr) {
+      handlers = std::make_shared<Handlers>();
+    } else if (handlers.use_count() > 1) {
+      handlers = std::make_shared<Handlers>(*handlers);
+    }
+    return *handlers;
+  }
+
+  std::shared_ptr<Handlers> handlers;  // none before the first one comes
   std::uint64_t lastId = 0;
 };
 

@@ -21,7 +21,7 @@ void AllowOnly(const MemberList& members, const JsonValue& object) {
 // An array of all members, in their order.
 void ReadInOrder(const JsonValue& array, const MemberList& members) {
   const std::vector<JsonValue>& items = array.Items();
-  const std::vector<MemberList::Entry>& entries = members.Entries();
+  const auto& entries = members.Entries();
   if (items.size() != entries.size()) array.Reject(fmt::format("{} values", entries.size()));
   for (std::size_t i = 0; i < items.size(); ++i) entries[i].type.read(items[i], entries[i].member);
 }

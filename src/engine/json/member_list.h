@@ -1,6 +1,8 @@
 #pragma once
 
+#include <array>
 #include <memory>
+#include <memory_resource>
 #include <string_view>
 #include <type_traits>
 #include <vector>
@@ -18,6 +20,8 @@ namespace Engine {
 //   }
 class MemberList {
  public:
+  MemberList() { entries.reserve(ROOM); }
+
   struct Entry {
     std::string_view name;
     void* member;
@@ -44,10 +48,14 @@ class MemberList {
     entries.push_back({name, const_cast<Value*>(place), MemberTypeOf<Value>, true});
   }
 
-  const std::vector<Entry>& Entries() const { return entries; }
+  const std::pmr::vector<Entry>& Entries() const { return entries; }
 
  private:
-  std::vector<Entry> entries;
+  // Lists are short and live for a moment, one for every record that is read or copied, so they lie in here.
+  static constexpr std::size_t ROOM = 16;
+  alignas(Entry) std::array<std::byte, ROOM * sizeof(Entry)> room;
+  std::pmr::monotonic_buffer_resource memory{room.data(), room.size()};
+  std::pmr::vector<Entry> entries{&memory};
   std::vector<std::shared_ptr<void>> results;
 };
 

@@ -1,7 +1,5 @@
 #include "engine/scene/tree_copy.h"
 
-#include <unordered_map>
-
 #include "engine/scene/field_list.h"
 
 namespace Engine {
@@ -18,13 +16,14 @@ class TreeCopy {
   std::unique_ptr<SceneObject> Copy(const SceneObject& original) {
     std::unique_ptr<SceneObject> tree = CopyObject(original);
     // References can point anywhere in the tree, so they wait until all of it is there.
+    std::ranges::sort(copies, {}, &Pair::first);
     for (const auto& [from, to] : components) CopyFields(*from, *to);
     return tree;
   }
 
   Tracked* Of(Tracked* original) const {
-    const auto inside = copies.find(original);
-    return inside == copies.end() ? original : inside->second;
+    const auto inside = std::ranges::lower_bound(copies, original, {}, &Pair::first);
+    return inside == copies.end() || inside->first != original ? original : inside->second;
   }
 
  private:
@@ -36,7 +35,7 @@ class TreeCopy {
     copy->transform.SetLocalPosition(original.transform.LocalPosition());
     copy->transform.SetLocalRotation(original.transform.LocalRotation());
     copy->transform.SetLocalScale(original.transform.LocalScale());
-    copies[&original] = copy.get();
+    copies.emplace_back(&original, copy.get());
     for (const auto& component : original.components) CopyComponent(*component, *copy);
     for (const auto& child : original.children) {
       std::unique_ptr<SceneObject> childCopy = CopyObject(*child);
@@ -53,7 +52,7 @@ class TreeCopy {
     }
     Component& copy = owner.Attach(original.Type().make(), original.Type());
     copy.SwitchOn(original.IsSwitchedOn());
-    copies[&original] = &copy;
+    copies.emplace_back(&original, &copy);
     components.emplace_back(&original, &copy);
   }
 
@@ -67,7 +66,8 @@ class TreeCopy {
   static inline TreeCopy* current = nullptr;
 
   TreeCopy* const outer;  // a copy can be made in the midst of another
-  std::unordered_map<const Tracked*, Tracked*> copies;
+  using Pair = std::pair<const Tracked*, Tracked*>;
+  std::vector<Pair> copies;  // by original, once the tree is there
   std::vector<std::pair<Component*, Component*>> components;
 };
 

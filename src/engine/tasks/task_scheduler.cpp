@@ -97,6 +97,14 @@ void TaskScheduler::KillAllOf(const TaskRunner& runner) {
   KillWhere([&](const Running& task) { return task.runner.Get() == &runner; });
 }
 
+int TaskScheduler::Count() const {
+  std::ptrdiff_t count = 0;
+  for (const auto& tasks : segments) {
+    count += std::ranges::count_if(tasks, [](const auto& task) { return !task->over; });
+  }
+  return static_cast<int>(count);
+}
+
 template <class Match>
 void TaskScheduler::KillWhere(const Match& match) {
   for (auto& tasks : segments) {

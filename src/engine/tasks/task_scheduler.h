@@ -54,6 +54,7 @@ class TaskScheduler : public ApplicationPart<TaskScheduler> {
   TaskHandle Start(Task task, TaskRunner& runner, Segment segment, std::string tag);
   void KillTagged(std::string_view tag);
   void KillAllOf(const TaskRunner& runner);
+  int Count() const;  // of those that aren't over
 
   // The frame's side.
   void Pass(Segment segment);

@@ -47,13 +47,13 @@ OverlapResult::OverlapResult()
                      EntityLayerNameMethods::ToLayerMask(EntityLayerName::Gate)) {}
 
 void OverlapResult::Find(const Skills::HitBoxShape& hitBox, const glm::vec2& position,
-                         const glm::quat& rotation, Engine::LayerMask layers) {
+                         const glm::quat& rotation, Engine::LayerMask layers, const std::string& ownGroup) {
   characters.clear();
   colliderWeights.clear();
   obstacles.clear();
   projectiles.clear();
   FindTouched(hitBox, {position, 0}, rotation, layers);
-  for (Engine::Collider* const collider : touched) Add(*collider);
+  for (Engine::Collider* const collider : touched) Add(*collider, ownGroup);
 }
 
 void OverlapResult::FindTouched(const Skills::HitBoxShape& hitBox, const glm::vec3& position,
@@ -93,7 +93,7 @@ void OverlapResult::FindTouched(const Skills::HitBoxShape& hitBox, const glm::ve
   throw Engine::NotSupportedException("Cannot process collider of shape " + hitBox.shape);
 }
 
-void OverlapResult::Add(Engine::Collider& collider) {
+void OverlapResult::Add(Engine::Collider& collider, const std::string& ownGroup) {
   if ((Engine::MaskOfLayer(collider.Object().Layer()) & obstacleLayers) != 0) {
     obstacles.emplace_back(collider.Object());
     return;
@@ -102,6 +102,7 @@ void OverlapResult::Add(Engine::Collider& collider) {
   if (reference == nullptr || !reference->entity || reference->entity->DeletingState()) return;
 
   const Entity& entity = *reference->entity;
+  if (entity.Group() == ownGroup) return;
   switch (entity.Require<EntityTypeComponent>().Type()) {
     case EntityType::Projectile: {
       auto& projectile = entity.Require<ProjectileComponent>();

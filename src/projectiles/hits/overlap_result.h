@@ -2,6 +2,7 @@
 
 #include <glm/glm.hpp>
 #include <glm/gtc/quaternion.hpp>
+#include <string>
 #include <vector>
 
 #include "engine/scene/layers.h"
@@ -21,11 +22,11 @@ class OverlapResult {
  public:
   OverlapResult();
 
-  // In place of what it held.
+  // In place of what it held. Who is of that group is passed over.
   void Find(const Skills::HitBoxShape& hitBox, const glm::vec2& position, const glm::quat& rotation,
-            Engine::LayerMask layers);
+            Engine::LayerMask layers, const std::string& ownGroup);
 
-  // The living ones that can be seen, of any side, each once.
+  // The living ones that can be seen, each once.
   const std::vector<Skills::Character*>& Characters() const { return characters; }
   // The part of the body that a hit on one of them counts for.
   const WeightCollider& GetColliderWeight(const Skills::Character& character) const;
@@ -37,7 +38,7 @@ class OverlapResult {
  private:
   void FindTouched(const Skills::HitBoxShape& hitBox, const glm::vec3& position, const glm::quat& rotation,
                    Engine::LayerMask layers);
-  void Add(Engine::Collider& collider);
+  void Add(Engine::Collider& collider, const std::string& ownGroup);
   void AddCharacter(Skills::Character& character, const WeightCollider& part);
 
   const Engine::LayerMask obstacleLayers;
