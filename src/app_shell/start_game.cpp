@@ -1,11 +1,15 @@
 #include "app_shell/start_game.h"
 
 #include "ai/tree_records.h"
+#include "app_shell/developers/dungeon_selector.h"
 #include "app_shell/developers/dungeon_selector_context.h"
 #include "app_shell/developers/dungeon_selector_generate_equipment_popup.h"
 #include "app_shell/developers/dungeon_selector_view.h"
 #include "app_shell/developers/entity_dashboard.h"
 #include "app_shell/developers/finish_move_script.h"
+#include "app_shell/developers/hub_scene_logic.h"
+#include "app_shell/developers/loading_logic.h"
+#include "app_shell/developers/logic.h"
 #include "app_shell/developers/screen_shot_capture.h"
 #include "app_shell/dungeon/dungeon_context.h"
 #include "app_shell/entry/entry_context.h"
@@ -89,6 +93,11 @@ void DefineGame() {
   Engine::NameComponent<Utils::EntityDashboard>();
   Engine::NameComponent<ScreenShotCapture>();
   Engine::NameComponent<FinishMoveScript>();
+  Engine::NameComponent<Gameplay::HubSceneLogic>();
+  Engine::NameComponent<Gameplay::DungeonSelector>();
+  Engine::NameComponent<Gameplay::LoadingLogic>();
+  Engine::NameComponent<Gameplay::Logic>();
+  Engine::NameComponent<Gameplay::DeveloperDungeonContextView>();
   Engine::NameComponent<PersistentSceneObject>();
   Engine::NameComponent<SimplePoolTest>();
   Engine::NameComponent<CameraFollower>();

@@ -24,6 +24,7 @@
 #include "battle_ui/screen/battle_ui_view.h"
 #include "battle_ui/screen/button_high_light.h"
 #include "battle_ui/screen/combo_counter_view.h"
+#include "battle_ui/screen/debug_panel.h"
 #include "battle_ui/screen/dungeon_start_container.h"
 #include "battle_ui/statistics/dungeon_get_star_condition_view.h"
 #include "engine/scene/component_names.h"
@@ -38,6 +39,7 @@ void NameBattleSceneComponents() {
   Engine::NameComponent<ButtonSkillView>();
   Engine::NameComponent<ComboCounterView>();
   Engine::NameComponent<DashShadow>();
+  Engine::NameComponent<DebugPanel>();
   Engine::NameComponent<DetectInputPress>();
   Engine::NameComponent<DungeonEffectGoNextStageView>();
   Engine::NameComponent<DungeonGetStarConditionView>();

@@ -17,8 +17,18 @@ constexpr std::string_view USAGE =
     "  --size WxH    how large the screen is, in pixels\n"
     "  --screenshot FILE   write a picture of the last frame (PNG)\n"
     "  --at N        end after N frames, without a window and without waiting\n"
+    "  --scene NAME  go on from the title to that scene, for developers\n"
     "  --data DIR    where saves and preferences are kept\n"
     "  --assets DIR  what the game reads\n";
+
+// Only there everything is ready that scenes need.
+void GoOnFromTitle(Engine::Application& application, const std::string& scene) {
+  Engine::SceneManager& scenes = Engine::SceneManager::Current();
+  while (scenes.FindObject("TitleSceneContext") == nullptr && !application.HasFailed()) {
+    application.RunFrame(1.0 / 60);
+  }
+  scenes.Load(scene);
+}
 
 int Play(const Host::Options& options) {
   Engine::Application application(options.folders);
@@ -29,6 +39,7 @@ int Play(const Host::Options& options) {
   if (window != nullptr) Engine::Device::Current().openAddress.Subscribe(Host::OpenAddress);
   try {
     StartGame();
+    if (!options.scene.empty()) GoOnFromTitle(application, options.scene);
     Host::RunFrames(application, options, window.get());
     if (!options.screenshot.empty()) {
       Engine::Canvas canvas;

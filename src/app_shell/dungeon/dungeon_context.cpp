@@ -1,5 +1,6 @@
 #include "app_shell/dungeon/dungeon_context.h"
 
+#include "app_shell/developers/dungeon_commands.h"
 #include "app_shell/dungeon/follow_up_commands.h"
 #include "app_shell/dungeon/start_dungeon_context_command.h"
 #include "app_shell/entry/cross_context_binding_config.h"
@@ -30,6 +31,8 @@ void DungeonContext::MapBindings() {
   commandBinder.Bind<ResurrectSignal>().To<ResurrectCommand>();
   commandBinder.Bind<OnEquipmentDropSignal>().To<OnEquipmentDropCommand>();
   commandBinder.Bind<ShowDungeonPickupSignal>().To<ShowDungeonPickupPopupCmd>();
+  commandBinder.Bind<PauseDungeonLogicSignal>().To<PauseDungeonLogicCmd>();
+  commandBinder.Bind<SpawnMonsterByAIBehaviourSignal>().To<SpawnMonsterByAIBehaviourCommand>();
   OutcomeBindingConfig::MapBindings(injectionBinder, commandBinder);
   CrossContextBindingConfig::MapBindings(injectionBinder, commandBinder, mediationBinder);
 }

@@ -3,9 +3,11 @@
 #include "engine/context/context.h"
 
 // A run of a dungeon, with all that it announces and asks for.
-class DungeonContext final : public Engine::Context {
- private:
+class DungeonContext : public Engine::Context {
+ protected:
   void MapBindings() override;
+
+ private:
   void Launch() override;
   void OnRemove() override;
 };

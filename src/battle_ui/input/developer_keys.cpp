@@ -4,6 +4,7 @@
 #include <optional>
 #include <span>
 
+#include "battle_ui/screen/debug_panel.h"
 #include "character_control/hero_state_machine_component.h"
 #include "character_control/input/default_user_input.h"
 #include "dungeon/contexts/dungeon_signals.h"
@@ -91,6 +92,10 @@ void EndBoss() {
 void ShowShapes() {
   bool& isShown = *Utils::Gizmos::GizmosDrawer::isShown;
   if (WentDown(Key::G)) isShown = !isShown;
+}
+
+void ShowPanel() {
+  if (WentDown(Key::F10)) DebugPanel::ShowOrHide();
 }
 
 void LeaveOrRestartRun() {
@@ -188,6 +193,7 @@ void Handle(Entity& hero) {
   LoseRun();
   LeaveOrRestartRun();
   ShowShapes();
+  ShowPanel();
   BringRunes(hero);
   if (!IsOtherMeant()) return;
   if (const Entity* const other = FindOther(hero)) {

@@ -3,8 +3,8 @@
 class Entity;
 
 // What developers can do from a keyboard and players can't: make the hero cast whatever he has, bring runes,
-// open and finish bosses, lose, restart or leave the run, steer another fighter, and see the shapes that the
-// code of the fight shows.
+// open and finish bosses, lose, restart or leave the run, steer another fighter, and see what the hero is
+// doing and the shapes that the code of the fight shows.
 namespace DeveloperKeys {
 
 void Handle(Entity& hero);  // once a frame, before the world moves

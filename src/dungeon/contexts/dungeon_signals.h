@@ -21,6 +21,10 @@ class ResurrectSignal : public Engine::Signal<std::function<void()>> {};  // and
 // Of the controlled hero and of all minds: true disables them.
 class DisableInputAndAISignal : public Engine::Signal<bool> {};
 
+// For developers.
+class PauseDungeonLogicSignal : public Engine::Signal<> {};
+class SpawnMonsterByAIBehaviourSignal : public Engine::Signal<std::string, float> {};
+
 // For the battle screen.
 class PlayBossAppearEffectSignal : public Engine::Signal<Entity*> {};
 class PlayDungeonWinEffectSignal : public Engine::Signal<bool> {};  // whether a map's boss was beaten

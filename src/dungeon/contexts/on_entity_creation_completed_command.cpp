@@ -24,6 +24,7 @@ void OnEntityCreationCompletedCommand::Execute() {
 
 void OnEntityCreationCompletedCommand::TakeControl() const {
   run->Driver().ControlEntity(*entity);
+  run->Driver().DebugEntity(*entity);
   auto& movement = entity->Require<MovementComponent>();
   movement.SetFacingDirection(Direction::Right);
   movement.SetMovingDirection(DirectionMethods::ToNormalizedVector2(Direction::Right));

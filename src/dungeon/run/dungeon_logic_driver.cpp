@@ -2,10 +2,13 @@
 
 #include "engine/camera/camera_cinematics.h"
 #include "engine/core/clock.h"
+#include "engine/scene/field_list.h"
 #include "engine/scene/scene_manager.h"
 #include "engine/tasks/timers.h"
 #include "entity_world/components/entity_game_object_component.h"
 #include "modifiers/damage/damage_system.h"
+
+void DungeonLogicDriver::Fields(Engine::FieldList& fields) { fields("scene", scene); }
 
 void DungeonLogicDriver::Start_(Run builtRun) {
   run = std::move(builtRun);
@@ -70,14 +73,14 @@ void DungeonLogicDriver::ReloadWhenNobodyIsLeft() {
   for (int id = 0; id < entities.Count(); ++id) {
     if (entities.Get(id) != nullptr) return;
   }
-  if (!std::exchange(isReloading, true)) LeaveFor("Dungeon");
+  if (!std::exchange(isReloading, true)) LeaveFor(scene);
 }
 
 void DungeonLogicDriver::BackToDungeonSelector() { LeaveFor("DungeonSelector"); }
 
-void DungeonLogicDriver::LeaveFor(const char* scene) const {
+void DungeonLogicDriver::LeaveFor(const std::string& nextScene) const {
   Engine::Destroy(*run.contextView);
-  Engine::SceneManager::Current().Load(scene);
+  Engine::SceneManager::Current().Load(nextScene);
 }
 
 void DungeonLogicDriver::End() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <string>
 #include <string_view>
 
 #include "dungeon/model/dungeon_logic.h"
@@ -10,7 +11,7 @@
 #include "dungeon/run/loop_phases.h"
 
 // The running dungeon, in its scene. It lies switched off on the object "Logic" until the run has been built.
-class DungeonLogicDriver final : public Engine::Component, public LogicInterface {
+class DungeonLogicDriver : public Engine::Component, public LogicInterface {
  public:
   static constexpr std::string_view TypeName = "DungeonLogicDriver";
 
@@ -34,6 +35,8 @@ class DungeonLogicDriver final : public Engine::Component, public LogicInterface
   ::EntitySpawner& EntitySpawner() const override { return *run.entitySpawner; }
 
   void ControlEntity(Entity& entity) override;
+  void DebugEntity(Entity& entity) override { entityToDebug = entity; }
+  Entity* EntityToDebug() const override { return entityToDebug.Get(); }
   int GetStageCount() const override { return run.dungeonLogic->StageCount(); }
 
   Engine::Event<float>& OnInputPolling() override { return run.userInputPollingPhase->listeners; }
@@ -43,6 +46,7 @@ class DungeonLogicDriver final : public Engine::Component, public LogicInterface
   void DoRestart() override;
   void BackToDungeonSelector() override;
 
+  void Fields(Engine::FieldList& fields) override;
   void OnDestroyed() override { End(); }
 
  private:
@@ -50,10 +54,12 @@ class DungeonLogicDriver final : public Engine::Component, public LogicInterface
   void OnStageCycle(int stageOrder, DungeonLogic::DungeonLogic::StageCycle cycle);
   void DeleteEveryone() const;
   void ReloadWhenNobodyIsLeft();
-  void LeaveFor(const char* scene) const;
+  void LeaveFor(const std::string& nextScene) const;
 
+  std::string scene = "Dungeon";  // its own, to begin anew with
   Run run;
   Engine::Ref<Entity> entityToControl;
+  Engine::Ref<Entity> entityToDebug;
   const std::shared_ptr<::DungeonObjectiveManager> dungeonObjectiveManager =
       std::make_shared<::DungeonObjectiveManager>();
   bool isReloading = false;

@@ -28,15 +28,7 @@ Engine::Promise<Entity*> EntitySpawner::SpawnEntity(const CharacterId& id, int l
                                                     const std::vector<int>& spawnSkillLevelPool,
                                                     const std::string& entityGroup) {
   const auto& basicStats = FindStats(id);
-
-  const auto args = CreateTemplateArgs({.world = with.world,
-                                        .environment = with.environment,
-                                        .spawner = *this,
-                                        .models = with.characterGameObjectPool,
-                                        .map = with.mapCollider,
-                                        .configs = with.configManager,
-                                        .difficulty = with.difficulty},
-                                       id, level, {spawnX, spawnY}, entityGroup);
+  const auto args = CreateArgs(id, level, {spawnX, spawnY}, entityGroup);
   args->SetEntry(TemplateArgsName::SpawnSkillLevelPool, spawnSkillLevelPool);
   args->SetEntry(TemplateArgsName::SpawnSource, spawnSource);
 
@@ -46,6 +38,19 @@ Engine::Promise<Entity*> EntitySpawner::SpawnEntity(const CharacterId& id, int l
   }
   entitySpawnEventHandler.Raise({entity->UniqueId(), promise, basicStats});
   return promise;
+}
+
+std::shared_ptr<TemplateArgs> EntitySpawner::CreateArgs(const CharacterId& id, int level,
+                                                        const glm::vec2& position,
+                                                        const std::string& entityGroup) {
+  return CreateTemplateArgs({.world = with.world,
+                             .environment = with.environment,
+                             .spawner = *this,
+                             .models = with.characterGameObjectPool,
+                             .map = with.mapCollider,
+                             .configs = with.configManager,
+                             .difficulty = with.difficulty},
+                            id, level, position, entityGroup);
 }
 
 const JsonConfig::Model::BasicStats& EntitySpawner::FindStats(const CharacterId& characterId) const {

@@ -12,6 +12,7 @@ class ConfigManager;
 class MapColliderBoundariesConfig;
 class PromiseWorld;
 class SimplePool;
+class TemplateArgs;
 
 namespace Skills {
 class Environment;
@@ -34,6 +35,9 @@ class EntitySpawner final : public Spawner {
                                        SpawnSource spawnSource, Direction facingDirection,
                                        const std::vector<int>& spawnSkillLevelPool,
                                        const std::string& entityGroup) override;
+  // What it makes a character with, for whoever wants to say more.
+  std::shared_ptr<TemplateArgs> CreateArgs(const CharacterId& id, int level, const glm::vec2& position,
+                                           const std::string& entityGroup);
 
   struct EntitySpawnEventArgs {
     std::int64_t uniqueId;

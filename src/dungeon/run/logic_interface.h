@@ -22,6 +22,9 @@ class LogicInterface {
 
   // The hero under the player's thumbs, whom alone the camera follows.
   virtual void ControlEntity(Entity& entity) = 0;
+  // Whom the developers' panel shows.
+  virtual void DebugEntity(Entity& entity) = 0;
+  virtual Entity* EntityToDebug() const = 0;
 
   virtual int GetStageCount() const = 0;
   // Each with a stage's order and the number of stages.

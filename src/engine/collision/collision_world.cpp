@@ -43,14 +43,15 @@ void CollisionWorld::VisitNear(const Path& path, LayerMask layers, const Visit& 
     if ((MaskOfLayer(layer) & layers) == 0) continue;
     for (Collider* const collider : collidersOnLayer[layer]) {
       const Collider::Stand& stand = collider->CurrentStand();
-      if (path.Passes(stand.shape.center, stand.reach)) near.push_back(collider);
+      if (!path.Passes(stand.shape.center, stand.reach)) continue;
+      // Those of one layer are in order already, so only few have to go between others.
+      const bool isLast = near.empty() || WasCreatedBefore(near.back(), collider);
+      near.insert(
+          isLast ? near.end() : std::upper_bound(near.begin(), near.end(), collider, WasCreatedBefore),
+          collider);
     }
   }
-  // Those of one layer are in order already.
-  if (!std::is_sorted(near.begin(), near.end(), WasCreatedBefore)) {
-    std::sort(near.begin(), near.end(), WasCreatedBefore);
-  }
-  for (Collider* const collider : near) visit(*collider, collider->Shape());
+  for (Collider* const collider : near) visit(*collider, collider->stand.shape);
 }
 
 // ---- casts ----

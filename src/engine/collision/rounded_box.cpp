@@ -124,6 +124,8 @@ bool BoxesTouch(const RoundedBox& a, const RoundedBox& b) {
   for (int i = 0; i < 3; ++i) {
     if (!meetAlong(a.axes[i]) || !meetAlong(b.axes[i])) return false;
   }
+  // Of two that lie in one plane, as in a fight, all other axes are among these.
+  if (std::abs(glm::dot(a.axes[2], b.axes[2])) > 1 - 1e-12) return true;
   for (int i = 0; i < 3; ++i) {
     for (int j = 0; j < 3; ++j) {
       const glm::dvec3 across = glm::cross(a.axes[i], b.axes[j]);

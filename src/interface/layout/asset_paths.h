@@ -19,6 +19,7 @@ inline constexpr auto DUNGEON_MONSTER_NAVIGATOR = "UIPrefabs/Battle/MonsterNavig
 inline constexpr auto DUNGEON_EFFECT_GO_VIEW = "UIPrefabs/Battle/DungeonEffectGoNextStageView";
 inline constexpr auto DUNGEON_AETHER_RESOURCE_BAR = "UIPrefabs/Battle/AetherResourceBar";
 inline constexpr auto DUNGEON_PICKUP_POPUP = "UIPrefabs/Battle/DungeonPickupPopup";
+inline constexpr auto DEBUG_PANEL = "UIPrefabs/Battle/DebugPanel";
 inline constexpr auto COMBO_COUNTER_VIEW = "UIPrefabs/ComboCounter/ComboCounterView";
 
 // Timings of what ends or interrupts a fight.

@@ -135,6 +135,16 @@ TEST_F(FailingRunTest, LeadsBackToTheMainScene) {
   EXPECT_EQ(*Logic::instance, nullptr);
 }
 
+class UntunedRunTest : public FailingRunTest {
+ protected:
+  UntunedRunTest() { std::filesystem::remove(assets / "TuningAssets/HackTool.asset"); }
+};
+
+TEST_F(UntunedRunTest, GoesWithoutWhatOnlyDevelopersNeed) {
+  Enter();
+  EXPECT_THAT(TakeLog(), Contains(HasSubstr("HackTool")));
+}
+
 TEST_F(DungeonRunTest, TheNextNodeFollowsTheLastOneOfAMapToo) {
   const auto entered = [] { return Shared<DungeonId>()->ToString(); };
   const auto enterAfter = [&](int node) {
