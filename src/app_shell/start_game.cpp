@@ -63,7 +63,7 @@
 #include "modifiers/modifier_records.h"
 #include "projectiles/scene_components.h"
 #include "skills/casting/skill_class_names.h"
-#include "skills/classes/monsters/parasite_slots.h"
+#include "skills/classes/parasites/parasite_slots.h"
 #include "skills/config/config_records.h"
 #include "skills/vfx/anchor.h"
 #include "skills/vfx/particle_rotation.h"

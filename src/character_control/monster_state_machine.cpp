@@ -1,6 +1,6 @@
 #include "character_control/monster_state_machine.h"
 
-#include "character_control/states/dash_attack_state.h"
+#include "character_control/states/attacks/dash_attack_state.h"
 #include "character_control/states/dash_state.h"
 #include "character_control/states/die_state.h"
 #include "character_control/states/idle_state.h"

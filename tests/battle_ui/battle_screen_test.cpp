@@ -13,7 +13,7 @@
 #include "entity_world/movement/movement_component.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/equipment/equipment_display.h"
-#include "game_data/equipment/generate_equipment_logic.h"
+#include "game_data/equipment/generation/generate_equipment_logic.h"
 #include "modifiers/damage/aether_component.h"
 #include "modifiers/damage/die_system.h"
 #include "modifiers/damage/health_component.h"

@@ -13,8 +13,8 @@
 #include "game_data/config/game_config_constant.h"
 #include "game_data/config/item_info.h"
 #include "game_data/equipment/equipment_values.h"
-#include "game_data/equipment/generate_equipment_logic.h"
-#include "game_data/equipment/random_equipment_with_enhance.h"
+#include "game_data/equipment/generation/generate_equipment_logic.h"
+#include "game_data/equipment/generation/random_equipment_with_enhance.h"
 #include "game_data/stats/weight_level.h"
 #include "support/application_test.h"
 

@@ -3,7 +3,7 @@
 #include "engine/scene/field_list.h"
 #include "foundation/loading/prefab_utils.h"
 #include "game_data/config/config_manager.h"
-#include "game_data/equipment/generate_equipment_logic.h"
+#include "game_data/equipment/generation/generate_equipment_logic.h"
 #include "interface/layout/asset_paths.h"
 #include "meta_screens/equipment/equipment_view.h"
 

@@ -10,7 +10,7 @@
 #include "entity_world/battle_utils.h"
 #include "entity_world/entities/entity.h"
 #include "entity_world/templates/template_args.h"
-#include "game_data/equipment/generate_equipment_logic.h"
+#include "game_data/equipment/generation/generate_equipment_logic.h"
 #include "modifiers/damage/damage_system.h"
 #include "skills/spawner.h"
 

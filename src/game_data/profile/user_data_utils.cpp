@@ -5,8 +5,8 @@
 #include "game_data/config/config_manager.h"
 #include "game_data/config/equipment/equipment_visual_config.h"
 #include "game_data/config/equipment/random_equipment_config.h"
-#include "game_data/equipment/generate_equipment_logic.h"
-#include "game_data/equipment/random_equipment_with_enhance.h"
+#include "game_data/equipment/generation/generate_equipment_logic.h"
+#include "game_data/equipment/generation/random_equipment_with_enhance.h"
 #include "game_data/profile/main_character_data.h"
 #include "game_data/progress/world_map_data.h"
 

@@ -1,7 +1,7 @@
 #include "game_data/rewards/add_reward_from_item_info_cmd.h"
 
 #include "game_data/config/config_manager.h"
-#include "game_data/equipment/generate_equipment_logic.h"
+#include "game_data/equipment/generation/generate_equipment_logic.h"
 #include "game_data/profile/save_and_load_controller.h"
 #include "game_data/rewards/currency_signals.h"
 #include "game_data/rewards/show_multi_reward_receive_signal.h"

@@ -11,7 +11,7 @@
 #include "engine/core/clock.h"
 #include "entity_world/entities/entity_group.h"
 #include "game_data/config/config_manager.h"
-#include "game_data/equipment/generate_equipment_logic.h"
+#include "game_data/equipment/generation/generate_equipment_logic.h"
 #include "game_data/profile/main_character_data.h"
 #include "game_data/profile/save_and_load_controller.h"
 #include "game_data/progress/world_map_data.h"

@@ -1,9 +1,9 @@
-#include "game_data/equipment/generate_equipment_logic.h"
+#include "game_data/equipment/generation/generate_equipment_logic.h"
 
 #include <gmock/gmock.h>
 
 #include "engine/core/random.h"
-#include "game_data/equipment/weighted_pick.h"
+#include "game_data/equipment/generation/weighted_pick.h"
 #include "support/equipment_test.h"
 
 using testing::ElementsAre;

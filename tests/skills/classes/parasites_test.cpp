@@ -2,7 +2,7 @@
 
 #include "game_data/stats/stats_component.h"
 #include "modifiers/families/numbers/stat_modifiers.h"
-#include "skills/classes/monsters/parasite_slots.h"
+#include "skills/classes/parasites/parasite_slots.h"
 #include "skills/classes/scripted_skills_test.h"
 #include "skills/config/actions/modifier_action.h"
 

@@ -1,6 +1,6 @@
 #include "game_data/config/characters/character_init_config.h"
 
-#include "game_data/equipment/random_equipment_with_enhance.h"
+#include "game_data/equipment/generation/random_equipment_with_enhance.h"
 
 namespace JsonConfig::Model {
 

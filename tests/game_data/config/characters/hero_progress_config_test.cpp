@@ -4,7 +4,7 @@
 #include "game_data/config/characters/character_level_up_reward_config.h"
 #include "game_data/config/characters/random_display_name_config.h"
 #include "game_data/config/read_config.h"
-#include "game_data/equipment/random_equipment_with_enhance.h"
+#include "game_data/equipment/generation/random_equipment_with_enhance.h"
 #include "support/application_test.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "skills/classes/monsters/grab_logic.h"
+#include "skills/classes/parasites/grab_logic.h"
 
 #include "engine/core/clock.h"
 #include "entity_world/entities/entity.h"

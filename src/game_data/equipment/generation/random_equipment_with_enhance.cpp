@@ -1,4 +1,4 @@
-#include "game_data/equipment/random_equipment_with_enhance.h"
+#include "game_data/equipment/generation/random_equipment_with_enhance.h"
 
 #include "engine/core/exception.h"
 #include "foundation/text/string_extension.h"

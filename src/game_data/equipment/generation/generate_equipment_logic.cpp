@@ -1,4 +1,4 @@
-#include "game_data/equipment/generate_equipment_logic.h"
+#include "game_data/equipment/generation/generate_equipment_logic.h"
 
 #include "engine/json/json.h"
 #include "foundation/collections/collection_extension.h"
@@ -7,7 +7,7 @@
 #include "game_data/config/equipment/equipment_generation_config.h"
 #include "game_data/config/equipment/equipment_visual_config.h"
 #include "game_data/config/equipment/random_equipment_config.h"
-#include "game_data/equipment/weighted_pick.h"
+#include "game_data/equipment/generation/weighted_pick.h"
 
 // Every draw is a statement of its own: their order decides which item a seed gives.
 

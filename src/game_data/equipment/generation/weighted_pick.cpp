@@ -1,4 +1,4 @@
-#include "game_data/equipment/weighted_pick.h"
+#include "game_data/equipment/generation/weighted_pick.h"
 
 #include "foundation/collections/ordered_map.h"
 #include "foundation/scene/misc_extension.h"

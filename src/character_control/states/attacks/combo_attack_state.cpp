@@ -1,4 +1,4 @@
-#include "character_control/states/combo_attack_state.h"
+#include "character_control/states/attacks/combo_attack_state.h"
 
 namespace HeroStateMachines {
 

@@ -1,4 +1,4 @@
-#include "skills/classes/monsters/character5004_skill2.h"
+#include "skills/classes/parasites/character5004_skill2.h"
 
 #include <algorithm>
 

@@ -3,8 +3,8 @@
 #include <glm/gtc/quaternion.hpp>
 
 #include "entity_world/movement/direction.h"
-#include "skills/classes/monsters/character5004_skill1.h"
-#include "skills/classes/monsters/parasite_slots.h"
+#include "skills/classes/parasites/character5004_skill1.h"
+#include "skills/classes/parasites/parasite_slots.h"
 
 class MovementComponent;
 

@@ -1,4 +1,4 @@
-#include "character_control/states/dash_attack_state.h"
+#include "character_control/states/attacks/dash_attack_state.h"
 
 #include "foundation/dlog.h"
 

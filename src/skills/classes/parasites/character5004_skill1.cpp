@@ -1,7 +1,7 @@
-#include "skills/classes/monsters/character5004_skill1.h"
+#include "skills/classes/parasites/character5004_skill1.h"
 
 #include "engine/json/member_list.h"
-#include "skills/classes/monsters/grab_logic.h"
+#include "skills/classes/parasites/grab_logic.h"
 #include "skills/classes/parts/manual_events.h"
 #include "skills/config/skill_frame_config.h"
 #include "skills/framework/character.h"

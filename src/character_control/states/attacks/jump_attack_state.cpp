@@ -1,4 +1,4 @@
-#include "character_control/states/jump_attack_state.h"
+#include "character_control/states/attacks/jump_attack_state.h"
 
 namespace HeroStateMachines {
 

@@ -1,4 +1,4 @@
-#include "skills/classes/monsters/parasite_slots.h"
+#include "skills/classes/parasites/parasite_slots.h"
 
 #include <algorithm>
 

@@ -1,4 +1,4 @@
-#include "skills/classes/monsters/character5004_skill_spawn.h"
+#include "skills/classes/parasites/character5004_skill_spawn.h"
 
 #include "engine/json/member_list.h"
 #include "skills/config/skill_frame_config.h"
