@@ -94,6 +94,8 @@ Options ReadOptions(std::span<const char* const> arguments) {
     } else if (name == "--at") {
       options.frames = ReadCount(value());
       options.fast = options.isHeadless = true;
+    } else if (name == "--tester") {
+      options.isTester = true;
     } else if (name == "--scene") {
       options.scene = value();
     } else if (name == "--size") {

@@ -16,6 +16,7 @@ struct Options {
   std::optional<int> frames = {};         // none: until the game or the player ends it
   bool fast = false;                      // one frame after the other, without waiting for its time
   bool isHeadless = false;                // without a window, even where there is a display
+  bool isTester = false;                  // with the testers' tools
   std::string scene = {};                 // where developers go from the title, if anywhere
   std::filesystem::path screenshot = {};  // where to put a picture of the last frame, if anywhere
   glm::ivec2 screenSize{1280, 720};

@@ -4,6 +4,7 @@
 #include "engine/rendering/paint_screen.h"
 #include "engine/rendering/picture_file.h"
 #include "engine/storage/files.h"
+#include "foundation/loading/utils.h"
 #include "host/host.h"
 #include "host/open_address.h"
 #include "host/window.h"
@@ -17,6 +18,7 @@ constexpr std::string_view USAGE =
     "  --size WxH    how large the screen is, in pixels\n"
     "  --screenshot FILE   write a picture of the last frame (PNG)\n"
     "  --at N        end after N frames, without a window and without waiting\n"
+    "  --tester      with the testers' tools\n"
     "  --scene NAME  go on from the title to that scene, for developers\n"
     "  --data DIR    where saves and preferences are kept\n"
     "  --assets DIR  what the game reads\n";
@@ -33,6 +35,7 @@ void GoOnFromTitle(Engine::Application& application, const std::string& scene) {
 int Play(const Host::Options& options) {
   Engine::Application application(options.folders);
   Host::PrintConsole();
+  *Utils::isTester = options.isTester;
   Engine::Screen::Current().width = static_cast<float>(options.screenSize.x);
   Engine::Screen::Current().height = static_cast<float>(options.screenSize.y);
   const std::unique_ptr<Host::Window> window = options.isHeadless ? nullptr : Host::Window::Open();

@@ -8,6 +8,7 @@
 #include "engine/input/input.h"
 #include "engine/scene/field_list.h"
 #include "entity_world/movement/movement_component.h"
+#include "foundation/loading/utils.h"
 #include "game_data/stats/stats_component.h"
 #include "modifiers/damage/damage_system.h"
 #include "modifiers/damage/die_system.h"
@@ -139,7 +140,7 @@ void UserButtonInputLayout::HandleInput() {
   if (Take(isDashButtonClick) || WasPressed(Key::L)) input->StartDash();
   if (Take(isJumpButtonClick) || WasPressed(Key::K)) input->StartJump();
   HandleSkills(*input);
-  DeveloperKeys::Handle(*entityToControl);
+  if (Utils::IsTester()) DeveloperKeys::Handle(*entityToControl);
 }
 
 void UserButtonInputLayout::HandleDirection(DefaultUserInput& input) {

@@ -39,14 +39,6 @@ std::string GetCharacterName(const CharacterId& characterId) {
   return Engine::Localization::Current().Find(key).value_or(key);
 }
 
-bool IsTester() {
-#ifdef TESTER
-  return true;
-#else
-  return false;
-#endif
-}
-
 std::vector<std::uint8_t> GetBytes(std::string_view text) {
   std::vector<std::uint8_t> bytes;
   while (!text.empty()) bytes.push_back(Ascii(Engine::TakeCharacter(text).value_or('?')));

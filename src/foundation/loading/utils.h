@@ -8,6 +8,7 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/core/per_application.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/template.h"
 #include "foundation/identifiers/character_id.h"
@@ -33,8 +34,9 @@ glm::vec2 GetScreenSize();
 // In the player's language.
 std::string GetCharacterName(const CharacterId& characterId);
 
-// Whether the game was built with the testers' tools (TESTER).
-bool IsTester();
+// Whether the game has the testers' tools: their row in the settings, and the keys of developers.
+inline const Engine::PerApplication<bool> isTester;
+inline bool IsTester() { return *isTester; }
 constexpr bool EnableLogViewer() { return false; }
 
 // What isn't ASCII becomes '?'.

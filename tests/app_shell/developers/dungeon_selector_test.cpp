@@ -2,6 +2,7 @@
 
 #include "app_shell/developers/dungeon_selector_view.h"
 #include "app_shell/developers/entity_dashboard.h"
+#include "foundation/loading/utils.h"
 #include "game_data/settings/settings_store.h"
 #include "support/run_test.h"
 #include "support/touch.h"
@@ -14,6 +15,7 @@ class DungeonSelectorTest : public RunTest {
  protected:
   // From a run, as developers do.
   void Open() {
+    *Utils::isTester = true;
     Engine::Input::Current().Press(Engine::Key::LeftShift);
     Engine::Input::Current().Press(Engine::Key::Q);
     WaitUntil([] { return IsShown("DungeonSelector"); });

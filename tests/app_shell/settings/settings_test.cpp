@@ -2,8 +2,9 @@
 
 #include "app_shell/settings/dev_tool_popup.h"
 #include "app_shell/settings/gift_code_popup.h"
-#include "app_shell/settings/setting_popup_item_logics.h"
+#include "app_shell/settings/setting_popup_item_view.h"
 #include "app_shell/version.h"
+#include "foundation/loading/utils.h"
 #include "game_data/settings/settings_store.h"
 #include "interface/popups/show_setting_popup_signal.h"
 #include "support/layout.h"
@@ -120,12 +121,11 @@ class DevToolTest : public SettingsTest {
  protected:
   void SetUp() override {
     SettingsTest::SetUp();
+    *Utils::isTester = true;
     EnterMainScene("btn_newGame");
     TapOn("btn_setting");
     RunFrames(2);
-    // As in a tester's build.
-    Row(3).Init(std::make_unique<DevToolLogic>());
-    TapOnRow(3);
+    TapOnRow(4);
   }
 };
 
@@ -173,7 +173,7 @@ TEST_F(DevToolTest, GrantsWhatIsTypedOnceForEachTap) {
   EXPECT_TRUE(IsShown("wgButton"));
   TapOn("btn_addSoul");
   Shown("DevToolPopup").Require<AbsPopup>().Hide();
-  TapOnRow(3);
+  TapOnRow(4);
   EXPECT_TRUE(IsShown("wgButton")) << "it starts anew";
 }
 
