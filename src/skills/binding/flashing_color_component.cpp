@@ -13,7 +13,7 @@ class FlashingColorComponent::Flashing {
  public:
   Flashing(const Engine::SceneObject& model, const FlashingColorConfig::FlashInfo& flashInfo)
       : info(flashInfo) {
-    for (Engine::Renderer* const renderer : model.FindAllInChildren<Engine::Renderer>()) {
+    for (Engine::Renderer* const renderer : model.FindAllInChildren<Engine::Renderer>(Engine::Search::All)) {
       for (const auto& material : renderer->OwnMaterials()) {
         if (material == nullptr || !material->Has(info.alphaKey) || !material->Has(info.colorKey)) continue;
         originals.push_back(

@@ -13,6 +13,7 @@ class GlassBody final : public EntityGameObjectComponent {
  public:
   void Load() {
     gameObject = Engine::NewObject("Body");
+    gameObject->SetActive(false);  // until all of the fighter is there
     auto& renderer = gameObject->Add<Engine::MeshRenderer>();
     renderer.SetMaterials(
         {Engine::Resources::Current().Require<Engine::Material>("Characters/Materials/Body")});
