@@ -29,6 +29,7 @@ class HeroWithItems {
     TapOn("btn_newGame");
     WaitFor("btn_equipment");
     while (Find("LoadingScreen") != nullptr) Frame();
+    TapOn("btn_confirm");  // of his name
     for (int i = 0; i < itemCount; ++i) {
       const auto roll = static_cast<float>(i * 37 % 1'000) / 1'000;
       Hero().InventoryData().AddEquipment(

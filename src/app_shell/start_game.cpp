@@ -45,21 +45,7 @@
 #include "interface/texts/localized_label.h"
 #include "interface/texts/text_style.h"
 #include "interface/tuning/hack_tool.h"
-#include "meta_screens/equipment/bonus_stat_view.h"
-#include "meta_screens/equipment/character_equipment_popup.h"
-#include "meta_screens/hero_display/character_stat_detail.h"
-#include "meta_screens/hero_display/model_stage.h"
-#include "meta_screens/hero_display/user_resources_view.h"
-#include "meta_screens/item_cards/equipment_buttons.h"
-#include "meta_screens/item_cards/equipment_compare_popup.h"
-#include "meta_screens/item_cards/equipment_info_popup.h"
-#include "meta_screens/many_items/auto_equip_equipment_popup.h"
-#include "meta_screens/many_items/sell_all_equipment_popup.h"
-#include "meta_screens/notices/ask_for_feedback_popup.h"
-#include "meta_screens/notices/change_display_name_popup.h"
-#include "meta_screens/notices/level_up_popup.h"
-#include "meta_screens/rewards/reward_popup.h"
-#include "meta_screens/world_map/worldmap_popup.h"
+#include "meta_screens/scene_components.h"
 #include "modifiers/modifier_records.h"
 #include "projectiles/scene_components.h"
 #include "skills/casting/skill_class_names.h"
@@ -128,36 +114,7 @@ void DefineGame() {
   NameProjectileSceneComponents();
   NameDungeonSceneComponents();
   NameBattleSceneComponents();
-  Engine::NameComponent<BonusStatView>();
-  Engine::NameComponent<CharacterEquipmentPopup>();
-  Engine::NameComponent<CharacterEquipmentView>();
-  Engine::NameComponent<EquipmentInventoryView>();
-  Engine::NameComponent<EquipmentView>();
-  Engine::NameComponent<ItemCacheObj>();
-  Engine::NameComponent<TabViewCache>();
-  Engine::NameComponent<UserResourcesView>();
-  Engine::NameComponent<ModelStage>();
-  Engine::NameComponent<CharacterStatDetail>();
-  Engine::NameComponent<CharacterStatDetailRowView>();
-  Engine::NameComponent<EnhanceEquipmentButton>();
-  Engine::NameComponent<SellEquipmentButton>();
-  Engine::NameComponent<EquipEquipmentButton>();
-  Engine::NameComponent<UnequipEquipmentButton>();
-  Engine::NameComponent<EquipmentInfoContainer>();
-  Engine::NameComponent<EquipmentComparePopup>();
-  Engine::NameComponent<EquipmentInfoPopup>();
-  Engine::NameComponent<SellAllEquipmentPopup>();
-  Engine::NameComponent<SellAllEquipmentCategoryBox>();
-  Engine::NameComponent<SellAllEquipmentRarityBox>();
-  Engine::NameComponent<AutoEquipEquipmentPopup>();
-  Engine::NameComponent<RewardPopup>();
-  Engine::NameComponent<WorldmapPopup>();
-  Engine::NameComponent<WorldmapRegionView>();
-  Engine::NameComponent<WorldmapNodeView>();
-  Engine::NameComponent<NodeInfoPopup>();
-  Engine::NameComponent<ChangeDisplayNamePopup>();
-  Engine::NameComponent<LevelUpPopup>();
-  Engine::NameComponent<AskForFeedBackPopup>();
+  NameMetaSceneComponents();
   Engine::RecordTypes<Engine::DataAsset>::Add<HUDConfig>();
   Engine::RecordTypes<Engine::DataAsset>::Add<HackTool>();
 }

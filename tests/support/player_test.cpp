@@ -35,6 +35,20 @@ void PlayerTest::TapOn(std::string_view name) {
   RunFrames(1);
 }
 
+void PlayerTest::TapOn(std::string_view screen, std::string_view name) {
+  ASSERT_TRUE(IsShown(screen)) << screen;
+  const auto* const found = Engine::SceneManager::Current().FindObject(screen)->FindDescendant(name);
+  ASSERT_TRUE(found != nullptr && found->IsActive()) << screen << ' ' << name;
+  Tap(found->Require<Engine::Widget>());
+  RunFrames(2);
+}
+
+void PlayerTest::PressBack() {
+  Engine::Input::Current().Press(Engine::Key::Escape);
+  Engine::Input::Current().Release(Engine::Key::Escape);
+  RunFrames(2);
+}
+
 bool PlayerTest::IsShown(std::string_view name) {
   return Engine::SceneManager::Current().FindObject(name) != nullptr;
 }

@@ -20,5 +20,7 @@ class PlayerTest : public ApplicationTest {
   void WaitUntil(const std::function<bool()>& condition);
 
   void TapOn(std::string_view name);
+  void TapOn(std::string_view screen, std::string_view name);  // where others have one of that name
+  void PressBack();                                            // the device's key
   static bool IsShown(std::string_view name);
 };

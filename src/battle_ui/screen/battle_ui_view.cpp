@@ -4,6 +4,7 @@
 #include "dungeon/run/dungeon_timer_system.h"
 #include "dungeon/run/logic_interface.h"
 #include "engine/scene/field_list.h"
+#include "engine/ui/layout/widget_list.h"
 #include "entity_world/promise_world.h"
 #include "foundation/loading/prefab_utils.h"
 #include "foundation/loading/resource_loader_promise.h"
@@ -11,6 +12,11 @@
 #include "game_data/progress/world_map_utils.h"
 #include "interface/layout/asset_paths.h"
 #include "interface/popups/show_popup_utils.h"
+
+void BattleUIView::Inject(Engine::Injector& inject) {
+  inject(dungeonId);
+  inject(popupManager);
+}
 
 void BattleUIView::Fields(Engine::FieldList& fields) {
   fields.Part("btn_pause", btn_pause);
@@ -35,6 +41,7 @@ Engine::Promise<> BattleUIView::Init() {
 void BattleUIView::OnStarted() {
   View::OnStarted();
   btn_pause->click.Subscribe([this] { ShowPausePopup(); });
+  backKey = popupManager->onUnansweredBack.Subscribe([this] { PauseWithBackKey(); });
   LogicInterface& logic = **Logic::instance;
   logic.onChangeStage.Subscribe([self = Engine::Ref(*this)](int stage, int total) {
     if (self) self->UpdateStage(stage, total);
@@ -42,6 +49,16 @@ void BattleUIView::OnStarted() {
   UpdateStage(1, logic.GetStageCount());
   lb_stageName->text =
       fmt::format("{}.{}", WorldMapUtils::GetChapterName(dungeonId.MapId()), dungeonId.NodeId());
+}
+
+void BattleUIView::OnDestroyed() {
+  if (popupManager != nullptr) popupManager->onUnansweredBack.Unsubscribe(backKey);
+  View::OnDestroyed();
+}
+
+// Whenever a finger could: not while a boss makes his entrance or the run has been decided.
+void BattleUIView::PauseWithBackKey() const {
+  if (Engine::WidgetList::Current().ButtonAt(btn_pause->ScreenPoint()) == btn_pause.Get()) ShowPausePopup();
 }
 
 void BattleUIView::ShowPausePopup() const {

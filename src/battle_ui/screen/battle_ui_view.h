@@ -5,6 +5,7 @@
 #include "engine/ui/controls/button.h"
 #include "engine/ui/pictures/label.h"
 #include "game_data/config/dungeons/dungeon_id.h"
+#include "interface/popups/popup_manager.h"
 
 class Entity;
 
@@ -15,18 +16,22 @@ class BattleUIView final : public Engine::View {
 
   Engine::Promise<> Init();  // brings the controls
 
-  void Inject(Engine::Injector& inject) override { inject(dungeonId); }
+  void Inject(Engine::Injector& inject) override;
   void Fields(Engine::FieldList& fields) override;
   void OnStarted() override;
   void Update() override;
+  void OnDestroyed() override;
 
  private:
+  void PauseWithBackKey() const;
   void ShowPausePopup() const;
   void UpdateStage(int currentStage, int totalStage);
   void UpdatePlayTime();
   void OnAttachEntityToControl(const Entity& entity);
 
   DungeonId dungeonId;
+  std::shared_ptr<PopupManager> popupManager;
+  Engine::Subscription backKey;
   Engine::Ref<Engine::Button> btn_pause;
   Engine::Ref<Engine::Label> lb_playTime;
   Engine::Ref<Engine::Label> lb_stage;

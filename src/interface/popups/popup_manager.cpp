@@ -56,7 +56,8 @@ void PopupManager::DestroyPopup(const AbsPopup& absPopup) {
 void PopupManager::ExecuteBack() {
   // A screen to which back has led is shown without being in the list.
   const Engine::Ref<AbsPopup> lastest = listPopupShow.empty() ? curPopup : listPopupShow.back();
-  if (lastest && lastest->Object().IsActive() && lastest->EnableBack()) lastest->ExecuteBack();
+  if (!lastest || !lastest->Object().IsActive() || !lastest->EnableBack()) return onUnansweredBack.Raise();
+  lastest->ExecuteBack();
 }
 
 bool PopupManager::IsLastestPopup(const AbsPopup& popup) const {

@@ -43,6 +43,7 @@ class PopupManager {
 
   // The device's back key was pressed.
   void ExecuteBack();
+  Engine::Event<> onUnansweredBack;  // no popup does anything then
 
   // What is shown.
   bool IsLastestPopup(const AbsPopup& popup) const;

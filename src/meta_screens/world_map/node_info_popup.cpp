@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include "app_shell/dungeon/enter_dungeon_logic.h"
+#include "app_shell/loading/scene_loader.h"
 #include "engine/scene/field_list.h"
 #include "foundation/text/integer_extension.h"
 #include "foundation/time/time_utils.h"
@@ -28,6 +29,7 @@ std::string QuantityText(int number) {
 void NodeInfoPopup::Inject(Engine::Injector& inject) {
   AbsPopup::Inject(inject);
   inject(mainCharacterData);
+  inject(sceneLoader);
 }
 
 void NodeInfoPopup::Fields(Engine::FieldList& fields) {
@@ -72,6 +74,7 @@ void NodeInfoPopup::OnShowPopup(const std::shared_ptr<ShowNodeInfoParameter>& pa
 }
 
 void NodeInfoPopup::EnterDungeon() const {
+  if (sceneLoader->IsLoading()) return;  // a second tap isn't a second try
   EnterDungeonLogic::Enter(shown->DungeonId, mainCharacterData, EnterDungeonFrom::WorldMap);
 }
 

@@ -8,6 +8,7 @@
 #include "interface/popups/abs_show_popup_cmd.h"
 
 class MainCharacterData;
+class SceneLoader;
 
 class ShowNodeInfoParameter final : public AbsShowPopupParameter {
  public:
@@ -34,6 +35,7 @@ class NodeInfoPopup final : public PopupWith<ShowNodeInfoParameter> {
   void EnterDungeon() const;
 
   std::shared_ptr<MainCharacterData> mainCharacterData;
+  std::shared_ptr<SceneLoader> sceneLoader;
   std::shared_ptr<ShowNodeInfoParameter> shown;
 
   Engine::Ref<Engine::Button> btn_mask;

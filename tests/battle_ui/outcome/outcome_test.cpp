@@ -110,6 +110,10 @@ TEST_F(OutcomeTest, ThePauseHoldsTheGameAndAFreshRunKnowsNothingOfTheLastOne) {
   TapOn("btn_continue");
   RunFrames(60);
   EXPECT_GT(seconds(), paused);
+  PressBack();
+  EXPECT_TRUE(IsShown("PausePopup"));
+  PressBack();
+  EXPECT_FALSE(IsShown("PausePopup"));
 
   // In the midst of a victory's slow motion.
   Bound<OnWinSignal>()->Dispatch();

@@ -49,10 +49,6 @@ class ItemCardsTest : public RunTest {
   static std::string Text(std::string_view side, std::string_view label) {
     return Find(side, label)->Require<Engine::Label>().PlainText();
   }
-  void TapOn(std::string_view side, std::string_view button) {
-    Tap(Find(side, button)->Require<Engine::Widget>());
-    RunFrames(2);
-  }
   static std::string Attack(const Item& item) {
     return std::to_string(
         static_cast<int>(EquipmentUtils::GetMainStatFinal(*item, *Shared<ConfigManager>())));

@@ -36,11 +36,6 @@ class NoticesTest : public PlayerTest {
     std::erase(text, ',');
     return std::stoi(text);
   }
-  void PressBack() {
-    Engine::Input::Current().Press(Engine::Key::Escape);
-    Engine::Input::Current().Release(Engine::Key::Escape);
-    RunFrames(2);
-  }
   static std::string TypedName() {
     return Engine::SceneManager::Current().FindObject("input")->Require<Engine::TextInput>().Value();
   }

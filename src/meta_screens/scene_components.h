@@ -1,0 +1,4 @@
+#pragma once
+
+// Makes the components of the screens between the fights known to template files.
+void NameMetaSceneComponents();
