@@ -2,6 +2,7 @@
 
 #include "battle_ui/effects/dash_shadow.h"
 #include "battle_ui/effects/material_motion.h"
+#include "battle_ui/effects/replace_bones.h"
 #include "battle_ui/effects/shift_uv.h"
 #include "battle_ui/effects/shockwave_script.h"
 #include "battle_ui/effects/waves.h"
@@ -61,6 +62,7 @@ void NameBattleSceneComponents() {
   Engine::NameComponent<MultiBarView>();
   Engine::NameComponent<PausePopup>();
   Engine::NameComponent<ProgressBarTwoColor>();
+  Engine::NameComponent<ReplaceBones>();
   Engine::NameComponent<ShiftUV>();
   Engine::NameComponent<ShockwaveScript>();
   Engine::NameComponent<SubHpBarView>();

@@ -153,7 +153,12 @@ TEST_F(BattleScreenTest, ABossTakesTheButtonsOnlyWhileItIsFinished) {
                                        .GetCurrentStateName();
     return state.starts_with("Combo");
   };
+  Press("btn_attack");
+  RunFrames(10);
   endings.finishOffered.Raise();
+  Release("btn_attack");
+  RunFrames(90);
+  EXPECT_EQ(Find("btn_attack").transform.LocalScale(), glm::vec3(1)) << "it hears the thumb that was on it";
   EXPECT_TRUE(Find("btn_finish").IsActive());
   EXPECT_FALSE(strikes());
   endings.finishOver.Raise();

@@ -104,6 +104,8 @@ TEST_F(HudTest, StaysOverTheHeadAndGoesWithItsCharacter) {
   display = MakeDisplay(HUDType::All);
   display->UpdateHpBar({10, 100, 50});
   EXPECT_EQ(Bar(), bar);
+  EXPECT_EQ(bar->Object().FindDescendant("lost")->Require<Engine::Slider>().Value(), 1)
+      << "nothing of the last";
   EXPECT_LE(HUDPool::GetRoot().ChildCount(), count + 3);
   display->RemoveHealthBar();
   display->UpdateHpBar({0, 100, 10});

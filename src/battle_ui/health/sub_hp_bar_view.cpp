@@ -10,3 +10,9 @@ void SubHpBarView::OnCreated() {
     if (self) self->tweenSlider->TrailTo(value);
   });
 }
+
+// Whatever the other one has shown before, or while this was hidden, is no loss to look at.
+void SubHpBarView::OnEnabled() {
+  tweenSlider->Stop();
+  tweenSlider->SetValue(target->Value());
+}

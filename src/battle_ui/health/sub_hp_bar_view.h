@@ -9,7 +9,7 @@ class SubHpBarView final : public Engine::Component {
 
   void Fields(Engine::FieldList& fields) override;
   void OnCreated() override;
-  void OnStarted() override { tweenSlider->SetValue(target->Value()); }
+  void OnEnabled() override;
 
  private:
   Engine::Ref<Engine::Slider> target;

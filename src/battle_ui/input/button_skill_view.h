@@ -25,7 +25,6 @@ class ButtonSkillView : public Engine::Component {
 
   // What happens when the button goes down.
   void ListenOnClick(std::function<void()> action) { onClickAction.Subscribe(std::move(action)); }
-  void ClearOnClickListener() { onClickAction.Clear(); }
 
   // Shows how that fighter does with that skill from now on; without one, a plain button.
   using Locks = std::vector<std::shared_ptr<ILockSkillLogic>>;

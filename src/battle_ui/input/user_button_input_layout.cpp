@@ -69,14 +69,21 @@ void UserButtonInputLayout::OnCreated() {
 
 void UserButtonInputLayout::ListenToButtons() {
   for (std::size_t slot = 0; slot < SKILL_COUNT; ++slot) {
-    btn_skills.at(slot)->ListenOnClick([this, slot] { isSkillButtonClick.at(slot) = true; });
+    btn_skills.at(slot)->ListenOnClick([this, slot] {
+      if (isFinishOffered) return Finish();
+      isSkillButtonClick.at(slot) = true;
+    });
   }
   btn_heal->ListenOnClick([this] { isHealButtonClick = true; });
+  btn_finish->ListenOnClick(&Finish);
 
   for (const auto& button : {btn_dash, btn_jump, btn_attack}) PlayTweenWhilePressed(*button);
-  btn_dash->press.Subscribe([this](bool isPressed) { isDashButtonClick |= isPressed; });
-  btn_jump->press.Subscribe([this](bool isPressed) { isJumpButtonClick |= isPressed; });
-  btn_attack->press.Subscribe([this](bool isPressed) { isComboAttackButtonClick = isPressed; });
+  btn_dash->press.Subscribe([this](bool isPressed) { isDashButtonClick |= isPressed && !isFinishOffered; });
+  btn_jump->press.Subscribe([this](bool isPressed) { isJumpButtonClick |= isPressed && !isFinishOffered; });
+  btn_attack->press.Subscribe([this](bool isPressed) {
+    if (isPressed && isFinishOffered) return Finish();
+    isComboAttackButtonClick = isPressed;
+  });
 }
 
 void UserButtonInputLayout::ListenToDirections() {
@@ -180,9 +187,10 @@ void UserButtonInputLayout::HandleAttack(DefaultUserInput& input) const {
 
 void UserButtonInputLayout::HandleSkills(DefaultUserInput& input) {
   constexpr std::array KEYS{Key::U, Key::I, Key::O};
-  if (IsHeld(Key::RightShift)) return;  // the taps wait
   for (std::size_t slot = 0; slot < SKILL_COUNT; ++slot) {
-    if (!Take(isSkillButtonClick.at(slot)) && !WasPressed(KEYS.at(slot))) continue;
+    if (!isSkillButtonClick.at(slot) && !WasPressed(KEYS.at(slot))) continue;
+    if (IsHeld(Key::RightShift)) return;  // the tap waits
+    isSkillButtonClick.at(slot) = false;
     const std::optional<SkillId> skill = GetActiveSkill(*entityToControl, static_cast<int>(slot) + 1);
     if (skill) Ask(input, *skill);
   }
@@ -223,25 +231,14 @@ void UserButtonInputLayout::ListenToFinish() {
 }
 
 void UserButtonInputLayout::OfferFinish() {
-  const auto finish = [] { DamageSystem::Instance().DieSystem().CastFinishSkill(); };
+  isFinishOffered = true;
   isComboAttackButtonClick = false;
   btn_finish->Object().SetActive(true);
-  std::vector<Engine::Ref<ButtonSkillView>> finishing = btn_skills;
-  finishing.push_back(btn_finish);
-  for (const auto& button : finishing) {
-    button->ClearOnClickListener();
-    button->ListenOnClick(finish);
-  }
-  for (const auto& button : {btn_attack, btn_jump, btn_dash}) button->press.Clear();
-  btn_attack->press.Subscribe([finish](bool isPressed) {
-    if (isPressed) finish();
-  });
 }
 
 void UserButtonInputLayout::TakeFinishBack() {
+  isFinishOffered = false;
   btn_finish->Object().SetActive(false);
-  for (const auto& button : btn_skills) button->ClearOnClickListener();
-  btn_heal->ClearOnClickListener();
-  btn_attack->press.Clear();
-  ListenToButtons();
 }
+
+void UserButtonInputLayout::Finish() { DamageSystem::Instance().DieSystem().CastFinishSkill(); }

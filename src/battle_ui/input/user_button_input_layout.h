@@ -46,10 +46,11 @@ class UserButtonInputLayout final : public Engine::Component {
   void Ask(HeroStateMachines::DefaultUserInput& input, const SkillId& skill);
   void ResetValues();
 
-  // When a boss lies open, everything finishes it.
+  // When a boss lies open, the buttons finish it.
   void ListenToFinish();
   void OfferFinish();
   void TakeFinishBack();
+  static void Finish();
 
   std::vector<Engine::Ref<ButtonSkillView>> btn_skills;
   Engine::Ref<ButtonSkillView> btn_heal;
@@ -78,4 +79,5 @@ class UserButtonInputLayout final : public Engine::Component {
   std::array<bool, SKILL_COUNT> isSkillButtonClick{};
 
   bool hasAskedForSkill = false;  // in this frame
+  bool isFinishOffered = false;
 };

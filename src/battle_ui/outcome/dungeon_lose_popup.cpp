@@ -47,6 +47,7 @@ void DungeonLosePopup::OnCreated() {
 }
 
 void DungeonLosePopup::Show(bool resurrectable) {
+  HandOver();
   Object().SetActive(true);
   lb_text->text = LocalizationText::YOU_DIED();
   lb_time->text = TimeUtils::TimeToString(DungeonTimerSystem::Of((*Logic::instance)->World()).WholeSeconds());

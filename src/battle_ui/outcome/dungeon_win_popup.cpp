@@ -36,6 +36,7 @@ void DungeonWinPopup::OnCreated() {
 }
 
 void DungeonWinPopup::Show(const DungeonWinParameter& parameter) {
+  HandOver();
   Object().SetActive(true);
   UserInfoContainer->Object().SetActive(false);
   DungeonWinRewardContainer->Object().SetActive(false);

@@ -38,7 +38,9 @@ void DungeonWinUserInfoContainer::Show(const DungeonWinParameter& parameter, con
   maxLevel = ExpUtilities::GetMaxLevel(configManager, MiscExtension::CharacterId(hero));
   ShowLevel(before.level);
   ShowProgress(before.progress);
-  expBar->UpdateBonusBar(0, 0);  // there is none
+  // Only what rises is shown in the bar, and there is no bonus.
+  expBar->UpdateBaseBar(0);
+  expBar->UpdateBonusBar(0, 0);
   rising.Kill();
   if (parameter.levelAfter == parameter.levelBefore) return onFinish();
   rising = runner->Start(Rise(*this, before, experienceOf(parameter.levelAfter), std::move(onFinish)));

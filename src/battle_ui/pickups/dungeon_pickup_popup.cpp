@@ -52,8 +52,8 @@ void DungeonPickupPopup::ShowName(const EquipmentConfigId& item) {
   lb_text->text = FormatText(LocalizationText::OBTAINED_EQUIPMENT_NOTIFY(), Engine::ColorDigits(color), name);
 }
 
-ShowDungeonPickupPopupCmd::ShowDungeonPickupPopupCmd()
-    : ShowPopupCmd(AssetPaths::DUNGEON_PICKUP_POPUP, CameraGroup::UI_2) {}
+// It goes with the battle screen when that is hidden.
+ShowDungeonPickupPopupCmd::ShowDungeonPickupPopupCmd() : ShowPopupCmd(AssetPaths::DUNGEON_PICKUP_POPUP) {}
 
 void ShowDungeonPickupPopupCmd::Execute() {
   Engine::Guarded(nullptr, [this] { ShowPopupCmd::Execute(); });

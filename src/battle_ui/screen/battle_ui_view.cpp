@@ -1,6 +1,7 @@
 #include "battle_ui/screen/battle_ui_view.h"
 
 #include "battle_ui/input/aether_resources_bar.h"
+#include "dungeon/contexts/dungeon_signals.h"
 #include "dungeon/run/dungeon_timer_system.h"
 #include "dungeon/run/logic_interface.h"
 #include "engine/scene/field_list.h"
@@ -8,6 +9,7 @@
 #include "entity_world/promise_world.h"
 #include "foundation/loading/prefab_utils.h"
 #include "foundation/loading/resource_loader_promise.h"
+#include "foundation/loading/utils.h"
 #include "foundation/time/time_utils.h"
 #include "game_data/progress/world_map_utils.h"
 #include "interface/layout/asset_paths.h"
@@ -16,10 +18,12 @@
 void BattleUIView::Inject(Engine::Injector& inject) {
   inject(dungeonId);
   inject(popupManager);
+  inject(onWinSignal);
 }
 
 void BattleUIView::Fields(Engine::FieldList& fields) {
   fields.Part("btn_pause", btn_pause);
+  fields.Part("btn_win", btn_win);
   fields.Part("lb_playTime", lb_playTime);
   fields.Part("lb_stage", lb_stage);
   fields.Part("lb_stageName", lb_stageName);
@@ -41,6 +45,8 @@ Engine::Promise<> BattleUIView::Init() {
 void BattleUIView::OnStarted() {
   View::OnStarted();
   btn_pause->click.Subscribe([this] { ShowPausePopup(); });
+  btn_win->click.Subscribe([this] { Win(); });
+  btn_win->Object().SetActive(Utils::IsTester());
   backKey = popupManager->onUnansweredBack.Subscribe([this] { PauseWithBackKey(); });
   LogicInterface& logic = **Logic::instance;
   logic.onChangeStage.Subscribe([self = Engine::Ref(*this)](int stage, int total) {
@@ -66,6 +72,11 @@ void BattleUIView::ShowPausePopup() const {
   ShowPopupUtils::GetPopup<Popup>(AssetPaths::PAUSE_POPUP, CameraGroup::UI_2, [](Popup& popup) {
     popup.ShowPopup(std::make_shared<EmptyShowPopupParameter>());
   });
+}
+
+void BattleUIView::Win() const {
+  btn_win->Object().SetActive(false);  // once is enough
+  onWinSignal->Dispatch();
 }
 
 void BattleUIView::UpdateStage(int currentStage, int totalStage) {

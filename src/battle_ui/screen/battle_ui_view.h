@@ -8,6 +8,7 @@
 #include "interface/popups/popup_manager.h"
 
 class Entity;
+class OnWinSignal;
 
 // What stays on the screen during a run. The player's controls lie over it.
 class BattleUIView final : public Engine::View {
@@ -24,6 +25,7 @@ class BattleUIView final : public Engine::View {
 
  private:
   void PauseWithBackKey() const;
+  void Win() const;
   void ShowPausePopup() const;
   void UpdateStage(int currentStage, int totalStage);
   void UpdatePlayTime();
@@ -31,8 +33,10 @@ class BattleUIView final : public Engine::View {
 
   DungeonId dungeonId;
   std::shared_ptr<PopupManager> popupManager;
+  std::shared_ptr<OnWinSignal> onWinSignal;
   Engine::Subscription backKey;
   Engine::Ref<Engine::Button> btn_pause;
+  Engine::Ref<Engine::Button> btn_win;  // for testers
   Engine::Ref<Engine::Label> lb_playTime;
   Engine::Ref<Engine::Label> lb_stage;
   Engine::Ref<Engine::Label> lb_stageName;

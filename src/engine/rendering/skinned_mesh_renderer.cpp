@@ -4,6 +4,12 @@
 
 namespace Engine {
 
+void SkinnedMeshRenderer::FollowJoints(const SceneObject& skeleton) {
+  for (Ref<SceneObject>& bone : bones) {
+    if (bone) bone = skeleton.FindDescendant(bone->name);
+  }
+}
+
 void SkinnedMeshRenderer::Draw(Drawing& drawing) const {
   const SceneObject& root = rootBone ? *rootBone : Object();
   planes.clear();

@@ -20,6 +20,9 @@ class SkinnedMeshRenderer final : public Renderer {
   std::vector<Ref<SceneObject>> bones;
   Ref<SceneObject> rootBone;
 
+  // The joints of the same names, or none, in place of its bones. The root bone stays.
+  void FollowJoints(const SceneObject& skeleton);
+
   void Draw(Drawing& drawing) const override;
 
   void Fields(FieldList& fields) override;

@@ -27,9 +27,7 @@ std::shared_ptr<Engine::Template> FindWeapon(const CharacterId& characterId, con
 void UpdateBones(Engine::SkinnedMeshRenderer& part, const Engine::SceneObject& skeleton) {
   if (!part.rootBone) return;
   part.rootBone = skeleton.FindDescendant(part.rootBone->name);
-  for (Engine::Ref<Engine::SceneObject>& bone : part.bones) {
-    if (bone) bone = skeleton.FindDescendant(bone->name);
-  }
+  part.FollowJoints(skeleton);
 }
 
 void ReplaceSurface(Engine::SceneObject& model, const Engine::SceneObject& replacement) {

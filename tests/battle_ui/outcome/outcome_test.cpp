@@ -10,6 +10,7 @@
 #include "engine/camera/camera_cinematics.h"
 #include "engine/core/clock.h"
 #include "entity_world/entities/entity_group.h"
+#include "foundation/loading/utils.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/equipment/generation/generate_equipment_logic.h"
 #include "game_data/profile/main_character_data.h"
@@ -138,6 +139,17 @@ TEST_F(OutcomeTest, ThePauseHoldsTheGameAndAFreshRunKnowsNothingOfTheLastOne) {
   TapOn("btn_exit");
   WaitUntil([] { return IsShown("MainContext") && !IsShown("LoadingScreen"); });
   EXPECT_EQ(Engine::Clock::Current().TimeScale(), 1);
+}
+
+TEST_F(OutcomeTest, TestersWinByAButtonAndBackLeadsOutOfTheResult) {
+  *Utils::isTester = true;
+  Enter();
+  TapOn("btn_win");
+  EXPECT_FALSE(IsShown("btn_win"));
+  WaitUntil([] { return IsShown("DungeonWinPopup"); });
+  PressBack();
+  WaitUntil([] { return IsShown("MainContext") && !IsShown("LoadingScreen"); });
+  EXPECT_TRUE(IsShown("WorldMapPopup"));
 }
 
 TEST_F(OutcomeTest, TheFightStandsStillWhileABossIsIntroduced) {
