@@ -55,6 +55,7 @@ void ScreenShotCapture::TakeHiResShot() const {
                                      fmt::format("{}_{}.png", name, Engine::Clock::Current().FrameCount());
   Engine::ReplaceFile(file, Engine::PictureFile(pixels, resWidth));
   DLog::Log(fmt::format("Took screenshot to: {}", file.string()));
+  DLog::Log("All Job Done");
 }
 
 Engine::Canvas ScreenShotCapture::Render(const Engine::Color& background) const {

@@ -3,6 +3,7 @@
 #include "engine/ui/controls/button.h"
 #include "game_data/config/equipment/equipment_visual_config.h"
 #include "game_data/equipment/equipment_display.h"
+#include "interface/texts/hud_config.h"
 
 void EquipmentInventoryItemView::Inject(Engine::Injector& inject) {
   inject(showEquipmentComparePopupSignal);
@@ -40,6 +41,8 @@ void EquipmentInventoryItemView::OnShow(const std::shared_ptr<ICollectData>& ite
 void EquipmentInventoryItemView::ShowLook(const EquipmentConfigId& item) {
   const auto& looks = configManager->GetConfig<JsonConfig::Model::EquipmentVisualConfig>();
   if (looks.TryGetEquipmentVisualInfo(item.equipmentType, item.visualId) == nullptr) {
+    const HUDTextInfo* const style = EquipmentUtils::GetHudConfigForRarity(item.rarity);
+    if (style != nullptr) lb_name->color = style->color;
     lb_name->text = "Undifined";
     return;
   }

@@ -10,11 +10,7 @@ void AbsEquipmentButtonView::Fields(Engine::FieldList& fields) { fields("lb_valu
 
 void AbsEquipmentButtonView::OnCreated() {
   View::OnCreated();
-  Object().Require<Engine::Button>().click.Subscribe([this] {
-    OnClickButton();
-    // What could be done before may be impossible now, and the price another.
-    Init(equipmentCollectData, mainCharacterData);
-  });
+  Object().Require<Engine::Button>().click.Subscribe([this] { OnClickButton(); });
 }
 
 void AbsEquipmentButtonView::Init(std::shared_ptr<EquipmentCollectData> item,

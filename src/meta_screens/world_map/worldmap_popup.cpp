@@ -25,7 +25,7 @@ void WorldmapPopup::OnCreated() {
   UserResourcesView& resources = PrefabUtils::InstantiateUserResourcesView(Object());
   resources.onBack.Subscribe([this] { BackPopup(); });
   resources.EnableBackContainer();
-  resources.SetTextBack(LocalizationText::GetString("BTN_ADVENTURE", true));
+  resources.SetTextBack(LocalizationText::BTN_ADVENTURE());
 
   btn_left->click.Subscribe([this] { UpdateData(currentMapId - 1, curDifficulty); });
   btn_right->click.Subscribe([this] { UpdateData(currentMapId + 1, curDifficulty); });

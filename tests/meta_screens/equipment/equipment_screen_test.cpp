@@ -205,7 +205,11 @@ TEST_F(EquipmentScreenTest, ACellShowsItsItem) {
   EXPECT_EQ(Text(*strong.FindDescendant("lb_grade")), "II");
   EXPECT_TRUE(strong.FindDescendant("sp_arrow")->IsActive()) << "it is better than the worn one";
   EXPECT_EQ(strong.FindDescendant("lb_quantity"), nullptr);
-  EXPECT_EQ(Text(*cells[1]->Object().FindDescendant("lb_name")), "Undifined");
+  const Engine::SceneObject& nameOfUnknown = *cells[1]->Object().FindDescendant("lb_name");
+  EXPECT_EQ(Text(nameOfUnknown), "Undifined");
+  EXPECT_EQ(nameOfUnknown.Require<Engine::Label>().color,
+            strong.FindDescendant("lb_name")->Require<Engine::Label>().color)
+      << "both are rare";
 
   Tap(strong.Require<Engine::Widget>());
   RunFrames(2);

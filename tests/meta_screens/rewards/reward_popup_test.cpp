@@ -2,6 +2,8 @@
 
 #include <gmock/gmock.h>
 
+#include "battle_ui/outcome/dungeon_win_reward_container.h"
+#include "foundation/loading/prefab_utils.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/equipment/equipment_display.h"
 #include "game_data/rewards/show_multi_reward_receive_signal.h"
@@ -74,6 +76,27 @@ TEST_F(RewardPopupTest, AnItemWithoutALookHoldsNothingUp) {
   EXPECT_THAT(TakeLog(), testing::Contains("error: localizeName null"));
   Close();
   EXPECT_EQ(finished, 1);
+}
+
+TEST_F(RewardPopupTest, ACellShowsAnItemOrAnAmount) {
+  Engine::SceneObject& cell = PrefabUtils::InstantiatePrefab(Shared<GlobalData>()->GetLastestContext().Root(),
+                                                             "UIPrefabs/Battle/DungeonRewardView");
+  const auto textsOf = [&](const ItemInfo& reward) {
+    cell.Require<DungeonRewardView>().Show(reward, *Hero(), *Bound<ConfigManager>());
+    std::string texts;
+    for (const char* const name : {"lb_name", "lb_grade", "lb_quantity"}) {
+      const Engine::SceneObject& label = *cell.FindDescendant(name);
+      if (label.IsActive()) texts += label.Require<Engine::Label>().text + ";";
+    }
+    return texts;
+  };
+  EXPECT_EQ(textsOf({ItemType::Blood, 1500, 1}), "Blood;1,500;");
+  EquipmentConfigId item;
+  item.grade = Grade::Two;
+  EXPECT_EQ(textsOf(MiscExtension::ToItemInfo(item)), "Drifter's Blade;II;");
+  item.visualId = 999;
+  EXPECT_EQ(textsOf(MiscExtension::ToItemInfo(item)), "Undifined;II;");
+  TakeLog();
 }
 
 TEST_F(RewardPopupTest, WithoutRewardsItIsFinishedAtOnce) {
