@@ -75,6 +75,10 @@ TEST_F(ParasitesTest, AndTheirCloudSlowsWhoStandsInIt) {
   EXPECT_EQ(speedAt(5, 5), 1);
   EXPECT_EQ(speedAt(0, 5), 0.5f);
   EXPECT_EQ(speedAt(0, 50), 1);
+
+  Cast(EnterBesideHero(), {"Character5004Skill2", "", {AtFrame(cloud, 0)}});
+  RunFrames(5);
+  EXPECT_THAT(TakeLog(), testing::ElementsAre(testing::HasSubstr("The cloud's modifier is null")));
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "entity_world/templates/template_args.h"
+#include "modifiers/damage/health_component.h"
 #include "skills/config/actions/spawn_character_action.h"
 #include "skills/config/actions/teleport_action.h"
 #include "skills/config/base_event.h"
@@ -151,6 +152,18 @@ TEST_F(AroundTargetTest, GoesFromPlaceToPlaceWithLightning) {
   skill->OnPreFinish(boss);
   RunFrames(1);
   EXPECT_EQ(Count("Lightning"), 0) << "it goes with its skill";
+}
+
+TEST_F(AroundTargetTest, WaitsWhileTheEnemyIsDead) {
+  auto& health = Add({.group = "A", .role = "Hero"}).Entity().Require<HealthComponent>();
+  Skills::TeleportAroundTargetLogic teleport(EventOfMode(mode), boss, *environment, *skill);
+  teleport.Start();
+  health.SetHealth(0);
+  Run(teleport, 200);
+  EXPECT_THAT(TakeRaised(), ElementsAre(1, 2));
+  health.SetHealth(100);
+  Run(teleport, 10);
+  EXPECT_THAT(TakeRaised(), ElementsAre(1, 2)) << "one at a time";
 }
 
 TEST_F(AroundTargetTest, FailsWithoutAnEnemy) {

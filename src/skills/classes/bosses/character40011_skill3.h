@@ -2,10 +2,6 @@
 
 #include "skills/classes/emitter_skill.h"
 
-namespace HeroStateMachines {
-class Animation;
-}
-
 namespace Skills {
 
 class Vfx;

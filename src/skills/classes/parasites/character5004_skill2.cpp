@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "foundation/not_null_reference.h"
 #include "skills/classes/parts/manual_events.h"
 #include "skills/config/projectiles/cast_projectile_action.h"
 #include "skills/config/record_as.h"
@@ -44,6 +45,7 @@ void Character5004Skill2::OnUpdate(float) {
 }
 
 bool Character5004Skill2::IsActive() const {
+  NotNullReference::Check(projectileEvent, "The cloud");
   const float age =
       Elapsed() - RecordAs<TimelineTrigger>(projectileEvent->trigger)->ShowScaledFrameInSeconds();
   return age >= 0 && age < DurationOf(*RecordAs<CastProjectileAction>(projectileEvent->action)->projectile);
@@ -61,6 +63,7 @@ std::vector<Character*> Character5004Skill2::FindWhoIsInside() const {
 void Character5004Skill2::Blind(Character& enemy) {
   isInside = true;
   target = enemy;
+  NotNullReference::Check(modifierEvent, "The cloud's modifier");
   modifier = AddModifier(*this, *modifierEvent, enemy);
   if (blindVfxEvent != nullptr) Trigger(blindVfxEvent);
 }

@@ -38,10 +38,10 @@ TeleportAroundTargetLogic::TeleportAroundTargetLogic(const BaseEvent& ef, Charac
 void TeleportAroundTargetLogic::Update(float dt) {
   elapsed += dt;
   if (elapsed >= info->duration && !isTeleportEndTriggered) EndTeleport();
-  if (elapsed >= info->interval && !IsTeleportActionFinished()) {
-    elapsed -= info->interval;
-    PerformTeleport();
-  }
+  if (IsTeleportActionFinished() || elapsed < info->interval) return;
+  const bool isEnemyThere = environment.FindEnemy(*caster) != nullptr;
+  elapsed = isEnemyThere ? elapsed - info->interval : info->interval;
+  if (isEnemyThere) PerformTeleport();
 }
 
 void TeleportAroundTargetLogic::PerformTeleport() {

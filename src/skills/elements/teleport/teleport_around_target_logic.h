@@ -22,7 +22,7 @@ class TeleportAroundTargetLogic final : public Loopable {
 
   bool IsTeleportActionFinished() const { return countSoFar >= info->count; }
 
-  // The first teleport is within the start. Each fails without an enemy.
+  // The first teleport is within the start, which fails without an enemy. The others wait for one.
   void Start() override { PerformTeleport(); }
   void Update(float dt) override;
   bool IsFinished() const override { return IsTeleportActionFinished() && elapsed >= info->duration; }
