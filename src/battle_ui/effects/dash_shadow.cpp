@@ -4,6 +4,7 @@
 #include "engine/core/clock.h"
 #include "engine/rendering/renderer.h"
 #include "engine/scene/field_list.h"
+#include "foundation/not_null_reference.h"
 
 namespace {
 
@@ -39,6 +40,8 @@ void DashShadow::Fields(Engine::FieldList& fields) {
 }
 
 void DashShadow::OnStarted() {
+  NotNullReference::Check(copyLayout, "copyLayout");
+  NotNullReference::Check(material, "material");
   if (Object().Find<Engine::StateAnimator>() == nullptr) clips = Object().Find<Engine::ClipPlayer>();
   copiedClips = copyLayout->Root().FindInChildren<Engine::ClipPlayer>(Engine::Search::All);
 }

@@ -5,6 +5,7 @@
 
 #include "engine/core/clock.h"
 #include "engine/scene/field_list.h"
+#include "foundation/not_null_reference.h"
 
 void Waves::Fields(Engine::FieldList& fields) {
   fields("waveHeight", waveHeight);
@@ -64,6 +65,7 @@ void Waves::CycleSprites() {
   spriteTimeLeft -= Engine::Clock::Current().DeltaTime();
   if (spriteTimeLeft > 0 || Sprites.empty()) return;
   spriteTimeLeft += SpriteFPS;
+  NotNullReference::Check(SpriteMaterial, "SpriteMaterial");
   SpriteFrame = (SpriteFrame + 1) % Sprites.size();
   if (Engine::Material::Texture* const texture = SpriteMaterial->FindTexture("_MainTex")) {
     texture->picture = Sprites[SpriteFrame];

@@ -144,6 +144,8 @@ TEST_F(OutcomeTest, ThePauseHoldsTheGameAndAFreshRunKnowsNothingOfTheLastOne) {
 TEST_F(OutcomeTest, TestersWinByAButtonAndBackLeadsOutOfTheResult) {
   *Utils::isTester = true;
   Enter();
+  RunFrames(200);  // the place's name has gone
+  EXPECT_THAT(LayoutFaults(), IsEmpty());
   TapOn("btn_win");
   EXPECT_FALSE(IsShown("btn_win"));
   WaitUntil([] { return IsShown("DungeonWinPopup"); });
