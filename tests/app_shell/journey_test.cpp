@@ -129,7 +129,7 @@ TEST_F(JourneyTest, WhatAHeroHasComeToIsThereAgainAtTheNextLaunch) {
   BeginNewGame("Ada");
   const Item found = FightUntilSomethingIsFound();
   ASSERT_NE(found, nullptr);
-  TapTwice("btn_exit");
+  PressBack();
   WaitUntil([] { return IsShown("WorldMapPopup") && !IsShown("LoadingScreen"); });
   RunFrames(2);
 

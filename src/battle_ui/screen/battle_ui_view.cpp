@@ -64,6 +64,7 @@ void BattleUIView::OnDestroyed() {
 
 // Whenever a finger could: not while a boss makes his entrance or the run has been decided.
 void BattleUIView::PauseWithBackKey() const {
+  if (!btn_pause->IsVisible()) return;
   if (Engine::WidgetList::Current().ButtonAt(btn_pause->ScreenPoint()) == btn_pause.Get()) ShowPausePopup();
 }
 

@@ -85,4 +85,5 @@ void EquipmentInfoContainer::ShowBonusStats(const EquipmentConfigId& item,
     const auto delta = statCompare.bonusStatDelta.find(stat.StatType());
     bonusStatViews[i]->Show(stat, item.rarity, delta == statCompare.bonusStatDelta.end() ? 0 : delta->second);
   }
+  table_bonusStat->Reposition();
 }

@@ -59,7 +59,10 @@ TEST_F(OutcomeTest, AWinIsSavedBeforeItIsShownAndLeadsOn) {
             NodeStatus::Unlocked);
   EXPECT_FALSE(HasInput());
 
-  WaitUntil([] { return IsShown("DungeonWinPopup"); });
+  WaitUntil([this] {
+    PressBack();
+    return IsShown("DungeonWinPopup");
+  });
   EXPECT_EQ(Engine::Clock::Current().TimeScale(), 1);
   WaitUntil([] { return IsShown("btn_next"); });
   RunFrames(2);

@@ -134,9 +134,19 @@ TEST_F(ItemCardsTest, NothingSoldWithOthersStaysOnOffer) {
 }
 
 TEST_F(ItemCardsTest, DevelopersSeeOneCardAlone) {
-  Bound<ShowEquipmentInfoPopupSignal>()->Dispatch({better, Hero()});
-  RunFrames(2);
-  EXPECT_THAT(LayoutFaults(), IsEmpty());
+  const auto bonus = [](StatType type) { return Stat(type, 0.5f); };
+  const Item many = Hero()->InventoryData().AddEquipment(
+      {EquipmentType::Ring,
+       Rarity::Ultimate,
+       Grade::Three,
+       {StatType::Hp, 1},
+       {bonus(StatType::Atk), bonus(StatType::AtkScale), bonus(StatType::Hp),
+        bonus(StatType::CriticalChanceScale), bonus(StatType::CriticalDmgScale)}});
+  for (const Item& item : {better, many, better}) {
+    Bound<ShowEquipmentInfoPopupSignal>()->Dispatch({item, Hero()});
+    RunFrames(2);
+    EXPECT_THAT(LayoutFaults(), IsEmpty());
+  }
   EXPECT_EQ(Text("container_info", "lb_statValue"), Attack(better));
   TapOn("container_info", "btn_close");
   EXPECT_FALSE(IsShown("EquipmentInfoPopup"));
