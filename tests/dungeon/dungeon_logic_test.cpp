@@ -110,6 +110,18 @@ TEST_F(DungeonLogicTest, GoesOnInTheSameStageAfterAResurrection) {
   EXPECT_THAT(After(3), ElementsAre("1 is clear"));
 }
 
+TEST_F(DungeonLogicTest, IsLostAlsoOnTheWayToTheNextStage) {
+  dungeon->Start();
+  won[0] = true;
+  After(6);
+  hero->isDead = true;
+  EXPECT_THAT(After(9), ElementsAre("lost"));
+  hero->isDead = false;
+  hero->position.x = 11;
+  dungeon->ResetResult();
+  EXPECT_THAT(After(3), ElementsAre("1 ends", "2 starts"));
+}
+
 TEST_F(DungeonLogicTest, StandsStillWhileItIsStopped) {
   dungeon->Start();
   After(3);

@@ -31,21 +31,25 @@ void DefaultStage::Update(float dt) {
   updateCounter = (updateCounter + 1) % UPDATE_RATE;
   if (updateCounter != 0) return;
   const float elapsed = std::exchange(accumulatedDt, 0.0f);
-  if (stageResult == StageResult::Undefined) Evaluate(elapsed);
+  if (stageResult == StageResult::Undefined) Play(elapsed);
+  // Also after the last blow: the hero may still die of his wounds, or of what a monster leaves behind.
+  if (IsLost()) stageResult = StageResult::Failed;
 }
 
-void DefaultStage::Evaluate(float dt) {
+void DefaultStage::Play(float dt) {
   UpdateWaves(dt);
   for (const auto& goal : goals) goal->Update(dt);
   for (const auto& condition : losingConditions) condition->Update(dt);
 
-  const auto isMet = [](const auto& condition) { return condition->IsMet(); };
   const auto isAchieved = [](const auto& goal) { return goal->IsAchieved(); };
-  if (std::any_of(losingConditions.begin(), losingConditions.end(), isMet)) {
-    stageResult = StageResult::Failed;
-  } else if (!goals.empty() && std::all_of(goals.begin(), goals.end(), isAchieved)) {
+  if (!goals.empty() && std::all_of(goals.begin(), goals.end(), isAchieved)) {
     stageResult = StageResult::Completed;
   }
+}
+
+bool DefaultStage::IsLost() const {
+  return std::any_of(losingConditions.begin(), losingConditions.end(),
+                     [](const auto& condition) { return condition->IsMet(); });
 }
 
 void DefaultStage::UpdateWaves(float dt) {

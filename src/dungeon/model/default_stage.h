@@ -14,7 +14,8 @@ namespace DungeonLogic {
 enum class StageResult { Undefined, Completed, Failed };
 
 // A fight between two gates: waves that follow one another, until all goals are achieved or one losing
-// condition is met. Where both happen at once, it is lost.
+// condition is met. Where both happen at once, it is lost, and even a completed one still can be: until the
+// hero has reached the next.
 class DefaultStage final {
  public:
   enum class WaveCycle { Start };
@@ -38,7 +39,8 @@ class DefaultStage final {
  private:
   static constexpr int UPDATE_RATE = 3;
 
-  void Evaluate(float dt);
+  void Play(float dt);
+  bool IsLost() const;
   void UpdateWaves(float dt);
   void StartWave(std::size_t index);
 
