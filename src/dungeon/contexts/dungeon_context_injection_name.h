@@ -2,8 +2,5 @@
 
 // Names of what the dungeon context binds for itself.
 enum class DungeonContextInjectionName {
-  UidOfCharacterToControl,
   CharacterIdOfCharacterToControl,
-  CharacterGameObjectPool,
-  MapTerrain,
 };

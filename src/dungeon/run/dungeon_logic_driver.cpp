@@ -54,6 +54,7 @@ void DungeonLogicDriver::ControlEntity(Entity& entity) {
 
 void DungeonLogicDriver::DoRestart() {
   constexpr float WAIT = 0.1f;  // seconds
+  run.dungeonLogic->Stop();     // what still happens wins and loses nothing
   run.dungeonLogic->DefaultEnvironment()->DestroyGates();
   if (auto* const cinematics = run.camera->Find<Engine::CameraCinematics>()) cinematics->Stop();
   Engine::Timers::Current().Start(WAIT, [self = Engine::Ref(*this)] {

@@ -88,6 +88,20 @@ TEST_F(DungeonRunTest, BeginsAnewAtAnyMomentAndLeavesNothingBehind) {
   EXPECT_EQ(componentCounts[1], componentCounts[3]);
 }
 
+TEST_F(DungeonRunTest, LeadsNowhereOnceItBeginsAnew) {
+  Enter();
+  Send(10);
+  WaitUntil([] {
+    KillAllMonsters();
+    return !IsShown("Gate");
+  });
+  const std::weak_ptr<DungeonRun> last = Run();
+  (*Logic::instance)->onChangeStage.Subscribe([](int, int) { ADD_FAILURE(); });
+  (*Logic::instance)->DoRestart();
+  Send(50);
+  WaitUntil([&] { return last.expired() && IsRunning(); });
+}
+
 // Fights to the end, with the level that a hero has by then and nothing but his first weapon.
 struct Stretch {
   int node;
