@@ -11,6 +11,7 @@
 #include "entity_world/components/entity_tag_component.h"
 #include "entity_world/entities/entity_group.h"
 #include "entity_world/movement/movement_component.h"
+#include "foundation/scene/camera_utils.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/equipment/equipment_display.h"
 #include "game_data/equipment/generation/generate_equipment_logic.h"
@@ -274,7 +275,8 @@ TEST_F(BattleScreenTest, ThePlayerIsToldWhatToDoAndWhereToGo) {
 }
 
 TEST_F(BattleScreenTest, FoundEquipmentIsShownOnePieceAfterAnother) {
-  RunFrames(90);  // the place's name has gone
+  RunFrames(90);                                               // the place's name has gone
+  CameraUtils::GetCamera(CameraGroup::UI_1).SetActive(false);  // as at the end of a boss
   const auto& configs = *Shared<ConfigManager>();
   std::vector<std::string> names;
   for (int i = 0; i < 3; ++i) {
@@ -282,6 +284,8 @@ TEST_F(BattleScreenTest, FoundEquipmentIsShownOnePieceAfterAnother) {
     names.push_back(EquipmentUtils::GetName(item, CharacterId(1, 1), configs));
     Bound<OnEquipmentDropSignal>()->Dispatch(item);
   }
+  RunFrames(30);
+  CameraUtils::GetCamera(CameraGroup::UI_1).SetActive(true);
   for (const std::string& name : names) {
     RunFrames(10);
     ASSERT_TRUE(IsShown("DungeonPickupPopup")) << name;

@@ -3,6 +3,7 @@
 #include "engine/core/guarded.h"
 #include "engine/scene/field_list.h"
 #include "foundation/loading/prefab_utils.h"
+#include "foundation/scene/misc_extension.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/equipment/equipment_display.h"
 #include "game_data/profile/main_character_data.h"
@@ -36,12 +37,15 @@ void DungeonPickupPopup::OnCreated() {
   });
 }
 
+// What a boss drops is found while his end hides the battle screen. It is shown with that.
 void DungeonPickupPopup::OnShowPopup(const std::shared_ptr<ShowDungeonPickupParameter>& parameter) {
-  wg->color.a = 0;
-  onFinish = parameter->OnClose;
-  PlayTween->PlayForward();
-  equipmentView->Show(EquipmentCollectData(parameter->EquipmentConfigId, 1), parameter->CharacterId);
-  ShowName(parameter->EquipmentConfigId);
+  MiscExtension::WaitUntilFinshRegister(*this, [this, parameter] {
+    wg->color.a = 0;
+    onFinish = parameter->OnClose;
+    PlayTween->PlayForward();
+    equipmentView->Show(EquipmentCollectData(parameter->EquipmentConfigId, 1), parameter->CharacterId);
+    ShowName(parameter->EquipmentConfigId);
+  });
 }
 
 void DungeonPickupPopup::ShowName(const EquipmentConfigId& item) {
