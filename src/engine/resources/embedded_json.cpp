@@ -15,7 +15,8 @@ bool IsListOfLines(const JsonValue& value) {
 
 void EmbeddedJson::Visit(const std::function<void(const JsonValue& top)>& read) const {
   try {
-    read(json == nullptr ? ParseJson(fmt::format("{}", fmt::join(lines, ""))) : *json);
+    if (json != nullptr) return read(*json);
+    read(ParseJson(fmt::format("{}", fmt::join(lines, ""))));
   } catch (...) {
     const std::exception_ptr cause = std::current_exception();
     throw JsonException(
