@@ -2,7 +2,6 @@
 
 #include <glm/glm.hpp>
 #include <glm/gtc/quaternion.hpp>
-#include <optional>
 
 #include "skills/classes/finish_move_skill.h"
 #include "skills/classes/parts/moment.h"
