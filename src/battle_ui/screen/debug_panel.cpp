@@ -87,7 +87,7 @@ void DebugPanel::Show(const Entity& fighter) {
   const auto& machine = fighter.Require<HeroStateMachines::HeroStateMachineComponent>().HeroStateMachine();
   if (machine.GetCurrentStateName() != currentState) {
     currentState = machine.GetCurrentStateName();
-    HeroStateMachine->text = machine.DumpStack();
+    HeroStateMachine->text = fmt::format("{}\n{}", currentState, machine.DumpStack());
   }
 
   const Skills::Character& character = fighter.Require<Skills::SkillComponent>().Character();
