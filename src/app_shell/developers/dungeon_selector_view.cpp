@@ -5,7 +5,6 @@
 #include "engine/scene/field_list.h"
 #include "entity_world/components/character_model_loader.h"
 #include "foundation/dlog.h"
-#include "foundation/text/integer_extension.h"
 #include "foundation/text/string_extension.h"
 #include "game_data/config/characters/hero_and_monster_config.h"
 #include "game_data/profile/main_character_data.h"
@@ -162,15 +161,12 @@ void DungeonSelectorView::UpdateModel() {
 
 void DungeonSelectorView::UpdateStat() {
   const auto hero = dungeonSelectorCacheData->GenerateMainCharacter(*configManager);
-  const auto quantity = [](const CombineStat& stat) {
-    return IntegerExtension::ToNumberQuantityFormat(IntegerExtension::ToInt(stat.GetFinalValue()));
-  };
   lb_level->text = fmt::format("{}{}", LocalizationText::LV, dungeonSelectorCacheData->level);
   lb_name->text = hero->GetDisplayName();
   const CharacterStats stats = StatUtils::GetTotalStat(*hero, *configManager);
-  lb_attack->text = quantity(stats.Attack);
-  lb_def->text = quantity(stats.Def);
-  lb_hp->text = quantity(stats.Hp);
+  lb_attack->text = StatUtils::GetStatText(stats.Attack);
+  lb_def->text = StatUtils::GetStatText(stats.Def);
+  lb_hp->text = StatUtils::GetStatText(stats.Hp);
 }
 
 // ---- the run ----

@@ -74,8 +74,8 @@ Engine::Promise<> StartDungeonContextCommand::ConnectWorld() const {
       });
   DamageSystem::Instance().entityDeathEventHandlerLate.Subscribe(
       [signal = injectionBinder->Get<OnEntityDeathSignal>()](const EntityDeathEventArgs& death) {
-        // Whatever is wrong with a death's skill, those after this have to hear of the death, or the run would
-        // have no end.
+        // Whatever is wrong with a death's skill, those after this have to hear of the death, or the run
+        // would have no end.
         Engine::Guarded(nullptr, [&] { signal->Dispatch(death); });
       });
   return Engine::Promise<>::Resolved();

@@ -4,6 +4,7 @@
 #include <optional>
 #include <span>
 
+#include "battle_ui/input/keys.h"
 #include "battle_ui/screen/debug_panel.h"
 #include "character_control/hero_state_machine_component.h"
 #include "character_control/input/default_user_input.h"
@@ -11,7 +12,6 @@
 #include "dungeon/run/entity_spawner.h"
 #include "dungeon/run/logic_interface.h"
 #include "engine/context/context.h"
-#include "engine/input/input.h"
 #include "entity_world/entities/entity_group.h"
 #include "entity_world/movement/movement_component.h"
 #include "entity_world/promise_world.h"
@@ -28,21 +28,18 @@ using Engine::Key;
 
 // ---- keys ----
 
-bool IsDown(Key key) { return Engine::Input::Current().IsHeld(key); }
-bool WentDown(Key key) { return Engine::Input::Current().WasPressed(key); }
-
 Key After(Key first, int count) { return static_cast<Key>(static_cast<int>(first) + count); }
 
 // Which of nine keys in a row went down, from 1.
 std::optional<int> NumberOf(Key first) {
   std::optional<int> number;
   for (int i = 0; i < 9; ++i) {
-    if (WentDown(After(first, i))) number = i + 1;
+    if (WasPressed(After(first, i))) number = i + 1;
   }
   return number;
 }
 
-int LevelFrom(Key second, Key third) { return 1 + (IsDown(second) ? 1 : 0) + (IsDown(third) ? 2 : 0); }
+int LevelFrom(Key second, Key third) { return 1 + (IsHeld(second) ? 1 : 0) + (IsHeld(third) ? 2 : 0); }
 
 // ---- fighters ----
 
@@ -76,14 +73,14 @@ void CastAnything(const Entity& hero) {
   constexpr int BOSS_GROUPS[] = {40010, 40011, 40012};
   constexpr Key FINISH_KEYS[] = {Key::Z, Key::X, Key::C};
   for (std::size_t i = 0; i < std::size(FINISH_KEYS); ++i) {
-    if (WentDown(FINISH_KEYS[i])) Cast(hero, SkillCategory::FinishMove, BOSS_GROUPS[i], 1);
+    if (WasPressed(FINISH_KEYS[i])) Cast(hero, SkillCategory::FinishMove, BOSS_GROUPS[i], 1);
   }
 }
 
 void EndBoss() {
   DieSystem& dieSystem = DamageSystem::Instance().DieSystem();
-  if (WentDown(Key::Digit0)) dieSystem.CastFinishSkill();
-  if (WentDown(Key::Minus)) {
+  if (WasPressed(Key::Digit0)) dieSystem.CastFinishSkill();
+  if (WasPressed(Key::Minus)) {
     dieSystem.TriggerVulnerableState();
     dieSystem.TriggerVulnerableStateAndStartDistanceTracking();
   }
@@ -91,16 +88,16 @@ void EndBoss() {
 
 void ShowShapes() {
   bool& isShown = *Utils::Gizmos::GizmosDrawer::isShown;
-  if (WentDown(Key::G)) isShown = !isShown;
+  if (WasPressed(Key::G)) isShown = !isShown;
 }
 
 void ShowPanel() {
-  if (WentDown(Key::F10)) DebugPanel::ShowOrHide();
+  if (WasPressed(Key::F10)) DebugPanel::ShowOrHide();
 }
 
 void LeaveOrRestartRun() {
-  if (!WentDown(Key::Q)) return;
-  if (IsDown(Key::LeftShift)) {
+  if (!WasPressed(Key::Q)) return;
+  if (IsHeld(Key::LeftShift)) {
     (*Logic::instance)->BackToDungeonSelector();
   } else {
     (*Logic::instance)->DoRestart();
@@ -108,7 +105,7 @@ void LeaveOrRestartRun() {
 }
 
 void LoseRun() {
-  if (!WentDown(Key::E)) return;
+  if (!WasPressed(Key::E)) return;
   Engine::Context& context = Engine::InjectionBinder::CrossContext().Get<GlobalData>()->GetLastestContext();
   if (const auto signal = context.injectionBinder.Find<PlayDungeonLoseEffectSignal>()) signal->Dispatch();
 }
@@ -117,7 +114,7 @@ void BringRunes(const Entity& hero) {
   constexpr Key KEYS[] = {Key::Insert, Key::Home, Key::PageUp};
   const glm::vec2 place = glm::vec2(hero.Require<MovementComponent>().Position()) + glm::vec2(2, 0);
   for (int kind = 1; kind <= 3; ++kind) {
-    if (!WentDown(KEYS[kind - 1])) continue;
+    if (!WasPressed(KEYS[kind - 1])) continue;
     (*Logic::instance)
         ->EntitySpawner()
         .SpawnEntity(CharacterId(100, kind), 1, place.x, place.y, SpawnSource::Dungeon_System,
@@ -152,7 +149,7 @@ void CastAnythingOf(const Entity& other) {
   }
   constexpr Key GUARD_BREAK_KEYS[] = {Key::N, Key::M, Key::Comma, Key::Period, Key::Slash};
   for (int i = 0; i < static_cast<int>(std::size(GUARD_BREAK_KEYS)); ++i) {
-    if (!WentDown(GUARD_BREAK_KEYS[i])) continue;
+    if (!WasPressed(GUARD_BREAK_KEYS[i])) continue;
     CastOfFamily(other, SkillCategory::GuardBreak, LoadoutOf(other).ShowPassiveFamily(), i + 1, level);
   }
 }
@@ -165,15 +162,15 @@ void Steer(const Entity& other) {
   HeroStateMachines::DefaultUserInput& input = ButtonsOf(other);
   input.StopRun();
   for (const auto& [key, direction] : ARROWS) {
-    if (!IsDown(key)) continue;
+    if (!IsHeld(key)) continue;
     input.StartRun();
     input.SetRunDirection(direction, false);
   }
-  input.SetBackward(IsDown(Key::RightControl));
+  input.SetBackward(IsHeld(Key::RightControl));
   input.StopComboAttack();
-  if (IsDown(Key::Keypad0)) input.StartComboAttack();
-  if (WentDown(Key::KeypadEnter)) input.StartDash();
-  if (WentDown(Key::KeypadPeriod)) input.StartJump();
+  if (IsHeld(Key::Keypad0)) input.StartComboAttack();
+  if (WasPressed(Key::KeypadEnter)) input.StartDash();
+  if (WasPressed(Key::KeypadPeriod)) input.StartJump();
 }
 
 }  // namespace

@@ -1,11 +1,11 @@
 #include "battle_ui/input/user_button_input_layout.h"
 
 #include "battle_ui/input/developer_keys.h"
+#include "battle_ui/input/keys.h"
 #include "battle_ui/input/press_feedback.h"
 #include "character_control/hero_state_machine_component.h"
 #include "character_control/input/default_user_input.h"
 #include "dungeon/run/logic_interface.h"
-#include "engine/input/input.h"
 #include "engine/scene/field_list.h"
 #include "entity_world/movement/movement_component.h"
 #include "foundation/loading/utils.h"
@@ -18,9 +18,6 @@ using Engine::Key;
 using HeroStateMachines::DefaultUserInput;
 
 namespace {
-
-bool IsHeld(Key key) { return Engine::Input::Current().IsHeld(key); }
-bool WasPressed(Key key) { return Engine::Input::Current().WasPressed(key); }
 
 // Whether a control was tapped; the tap is used up.
 bool Take(bool& click) { return std::exchange(click, false); }

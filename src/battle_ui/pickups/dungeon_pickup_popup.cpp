@@ -8,9 +8,6 @@
 #include "game_data/equipment/equipment_display.h"
 #include "game_data/profile/main_character_data.h"
 #include "interface/layout/asset_paths.h"
-#include "interface/texts/format_text.h"
-#include "interface/texts/hud_config.h"
-#include "interface/texts/localization_text.h"
 #include "meta_screens/equipment/equipment_view.h"
 
 void DungeonPickupPopup::Inject(Engine::Injector& inject) {
@@ -49,11 +46,9 @@ void DungeonPickupPopup::OnShowPopup(const std::shared_ptr<ShowDungeonPickupPara
 }
 
 void DungeonPickupPopup::ShowName(const EquipmentConfigId& item) {
-  const HUDTextInfo* const style = EquipmentUtils::GetHudConfigForRarity(item.rarity);
-  const Engine::Color color = style == nullptr ? Engine::Color::WHITE : style->color;
   const std::string name =
       EquipmentUtils::GetName(item, MiscExtension::CharacterId(*mainCharacterData), *configManager);
-  lb_text->text = FormatText(LocalizationText::OBTAINED_EQUIPMENT_NOTIFY(), Engine::ColorDigits(color), name);
+  lb_text->text = EquipmentUtils::GetObtainedText(name, item.rarity);
 }
 
 // It goes with the battle screen when that is hidden.

@@ -11,6 +11,7 @@
 #include "game_data/equipment/equipment_values.h"
 #include "interface/layout/sprite_names.h"
 #include "interface/texts/bb_code_color.h"
+#include "interface/texts/format_text.h"
 #include "interface/texts/hud_config.h"
 #include "interface/texts/localization_text.h"
 #include "interface/tuning/tuning_asset_data.h"
@@ -73,8 +74,8 @@ void ShowStatDelta(Engine::Label& label, Engine::Sprite& arrow, float delta, Sta
   const bool isGain = delta > 0;
   const Engine::Color& color = isGain ? gainColor : lossColor;
   PointArrow(arrow, isGain, color);
-  label.text += fmt::format("[{}]({}{})[-]", Engine::ColorDigits(color), isGain ? "+" : "",
-                            ShowLbStatValue(delta, type));
+  label.text +=
+      Engine::InColor(color, fmt::format("({}{})", isGain ? "+" : "", ShowLbStatValue(delta, type)));
 }
 
 void ShowSpArrow(Engine::Sprite* arrow, const EquipmentCollectData& item, const MainCharacterData& hero,
@@ -105,6 +106,12 @@ void ShowLbName(Engine::Label& label, const EquipmentConfigId& id, const Charact
                 const ConfigManager& configManager) {
   label.text = GetName(id, characterId, configManager);
   if (const HUDTextInfo* const style = GetHudConfigForRarity(id.rarity)) label.color = style->color;
+}
+
+std::string GetObtainedText(std::string_view name, Rarity rarity) {
+  const HUDTextInfo* const style = GetHudConfigForRarity(rarity);
+  const Engine::Color color = style == nullptr ? Engine::Color::WHITE : style->color;
+  return FormatText(LocalizationText::OBTAINED_EQUIPMENT_NOTIFY(), Engine::ColorDigits(color), name);
 }
 
 void ShowIcon(Engine::Sprite& sprite, const EquipmentConfigId& id, const CharacterId& characterId,

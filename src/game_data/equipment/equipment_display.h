@@ -34,13 +34,16 @@ void ShowSpArrow(Engine::Sprite* arrow, const EquipmentCollectData& item, const 
 
 // ---- the item itself ----
 
-// Its name and icon depend on who wears it. Both are empty for a look that isn't configured.
+// Its name and icon depend on who wears it. Both are empty for a look that isn't configured; where the player
+// has to read something, that is called UNKNOWN_NAME.
+inline constexpr std::string_view UNKNOWN_NAME = "Undifined";
 std::string GetName(const EquipmentConfigId& id, const CharacterId& characterId,
                     const ConfigManager& configManager);
 std::string GetIconName(const EquipmentConfigId& id, const CharacterId& characterId,
                         const ConfigManager& configManager);
 void ShowLbName(Engine::Label& label, const EquipmentConfigId& id, const CharacterId& characterId,
-                const ConfigManager& configManager);  // in the colour of its rarity
+                const ConfigManager& configManager);                // in the colour of its rarity
+std::string GetObtainedText(std::string_view name, Rarity rarity);  // "You found ...", coloured likewise
 void ShowIcon(Engine::Sprite& sprite, const EquipmentConfigId& id, const CharacterId& characterId,
               const ConfigManager& configManager);
 

@@ -131,4 +131,8 @@ CharacterStats GetTotalStatSpecificLevel(const MainCharacterData& hero, const Co
   return stats;
 }
 
+std::string GetStatText(const CombineStat& stat) {
+  return IntegerExtension::ToNumberQuantityFormat(IntegerExtension::ToInt(stat.GetFinalValue()));
+}
+
 }  // namespace StatUtils

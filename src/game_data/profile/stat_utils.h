@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <string>
 #include <vector>
 
 #include "game_data/config/dungeons/difficulty.h"
@@ -11,7 +12,8 @@ class CharacterId;
 class ConfigManager;
 class MainCharacterData;
 
-// All of them fail when the configuration has nothing for the character, the level or an item.
+// What depends on a character fails when the configuration has nothing for the character, the level or an
+// item.
 namespace StatUtils {
 
 using EquipmentList = std::vector<std::shared_ptr<EquipmentCollectData>>;
@@ -29,5 +31,8 @@ CharacterStats GetTotalStat(const MainCharacterData& hero, const ConfigManager& 
 // As if it had the level, and wore the items in place of those in their slots. The first for a slot counts.
 CharacterStats GetTotalStatSpecificLevel(const MainCharacterData& hero, const ConfigManager& configManager,
                                          int level, const EquipmentList& items = {});
+
+// How the screens show a stat: 1,234.
+std::string GetStatText(const CombineStat& stat);
 
 }  // namespace StatUtils

@@ -19,7 +19,7 @@ void ShowEquipment(const EquipmentConfigId& item, const CharacterId& characterId
                    const ConfigManager& configManager, const RewardCell& cell) {
   constexpr int NOT_ENHANCED = 0;
   EquipmentUtils::ShowLbName(cell.lb_name, item, characterId, configManager);
-  if (cell.lb_name.text.empty()) cell.lb_name.text = "Undifined";  // its look isn't configured
+  if (cell.lb_name.text.empty()) cell.lb_name.text = EquipmentUtils::UNKNOWN_NAME;
   EquipmentUtils::ShowLbGrade(cell.lb_grade, item.grade);
   EquipmentUtils::ShowLbEnhance(cell.lb_enhance, NOT_ENHANCED);
   EquipmentUtils::ShowIcon(cell.sp_icon, item, characterId, configManager);

@@ -48,15 +48,12 @@ void CharacterEquipmentView::Show(std::shared_ptr<MainCharacterData> hero) {
 
 void CharacterEquipmentView::ShowStats() {
   const MainCharacterData& hero = *mainCharacterData;
-  const auto text = [](const CombineStat& stat) {
-    return IntegerExtension::ToNumberQuantityFormat(IntegerExtension::ToInt(stat.GetFinalValue()));
-  };
   const CharacterStats stats = StatUtils::GetTotalStat(hero, *configManager);
   lb_level->text = fmt::format("{}{}", LocalizationText::LV, IntegerExtension::ToInt(hero.GetLevel()));
   lb_name->text = hero.GetDisplayName();
-  lb_attack->text = text(stats.Attack);
-  lb_def->text = text(stats.Def);
-  lb_hp->text = text(stats.Hp);
+  lb_attack->text = StatUtils::GetStatText(stats.Attack);
+  lb_def->text = StatUtils::GetStatText(stats.Def);
+  lb_hp->text = StatUtils::GetStatText(stats.Hp);
   lb_playTime->text = TimeUtils::TimeToHoursFormat(hero.GetPlayTime());
 }
 

@@ -43,7 +43,7 @@ void EquipmentInventoryItemView::ShowLook(const EquipmentConfigId& item) {
   if (looks.TryGetEquipmentVisualInfo(item.equipmentType, item.visualId) == nullptr) {
     const HUDTextInfo* const style = EquipmentUtils::GetHudConfigForRarity(item.rarity);
     if (style != nullptr) lb_name->color = style->color;
-    lb_name->text = "Undifined";
+    lb_name->text = EquipmentUtils::UNKNOWN_NAME;
     return;
   }
   const CharacterId wearer = MiscExtension::CharacterId(*mainCharacterData);

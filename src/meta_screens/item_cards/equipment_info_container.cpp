@@ -68,8 +68,8 @@ void EquipmentInfoContainer::ShowMainStat(const EquipmentCollectData& item, floa
   const int value = IntegerExtension::ToInt(EquipmentUtils::GetMainStatFinal(item, *configManager));
   const auto colorOf = [](HUDTextType style) { return Utils::GetHudTextInfo(style).color; };
   EquipmentUtils::ShowLbStatType(*lb_statType, type);
-  lb_statValue->text = fmt::format("[{}]{}[-]", Engine::ColorDigits(colorOf(HUDTextType::TextDefaultColor)),
-                                   EquipmentUtils::ShowLbStatValue(static_cast<float>(value), type));
+  lb_statValue->text = Engine::InColor(colorOf(HUDTextType::TextDefaultColor),
+                                       EquipmentUtils::ShowLbStatValue(static_cast<float>(value), type));
   EquipmentUtils::ShowStatDelta(*lb_statValue, *sp_arrow, delta, type, colorOf(HUDTextType::TextStatStronger),
                                 colorOf(HUDTextType::TextStatWeaker));
 }

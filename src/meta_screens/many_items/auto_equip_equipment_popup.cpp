@@ -8,7 +8,7 @@
 namespace {
 
 std::string InColorOf(HUDTextType type, const std::string& text) {
-  return fmt::format("[{}]{}[-]", Engine::ColorDigits(Utils::GetHudTextInfo(type).color), text);
+  return Engine::InColor(Utils::GetHudTextInfo(type).color, text);
 }
 
 }  // namespace

@@ -163,7 +163,7 @@ std::string SellAllEquipmentPopup::HighestRarity() const {
   for (const auto& item : list) highest = std::max(highest, item->EquipmentConfigId().rarity);
   const HUDTextInfo* const style = EquipmentUtils::GetHudConfigForRarity(highest);
   if (style == nullptr) return "";
-  return fmt::format("[{}]{}[-]", Engine::ColorDigits(style->color), EquipmentUtils::ShowLbRarity(highest));
+  return Engine::InColor(style->color, EquipmentUtils::ShowLbRarity(highest));
 }
 
 void SellAllEquipmentPopup::SellList() const {

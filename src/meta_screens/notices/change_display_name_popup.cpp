@@ -16,9 +16,7 @@ namespace {
 constexpr int SHORTEST = 3;
 constexpr int LONGEST = 12;
 
-std::string LengthText(const std::string& format) {
-  return FormatText(format, SHORTEST, LONGEST);
-}
+std::string LengthText(const std::string& format) { return FormatText(format, SHORTEST, LONGEST); }
 
 }  // namespace
 

@@ -10,14 +10,6 @@
 #include "interface/layout/asset_paths.h"
 #include "interface/texts/localization_text.h"
 
-namespace {
-
-std::string StatText(const CombineStat& stat) {
-  return IntegerExtension::ToNumberQuantityFormat(IntegerExtension::ToInt(stat.GetFinalValue()));
-}
-
-}  // namespace
-
 void LevelUpPopup::Inject(Engine::Injector& inject) {
   AbsPopup::Inject(inject);
   inject(mainCharacterData);
@@ -63,12 +55,12 @@ void LevelUpPopup::ShowStats(int fromLevel, int toLevel) {
       StatUtils::GetTotalStatSpecificLevel(*mainCharacterData, *configManager, fromLevel);
   const CharacterStats after =
       StatUtils::GetTotalStatSpecificLevel(*mainCharacterData, *configManager, toLevel);
-  lb_attackBefore->text = StatText(before.Attack);
-  lb_attackAfter->text = StatText(after.Attack);
-  lb_defBefore->text = StatText(before.Def);
-  lb_defAfter->text = StatText(after.Def);
-  lb_hpBefore->text = StatText(before.Hp);
-  lb_hpAfter->text = StatText(after.Hp);
+  lb_attackBefore->text = StatUtils::GetStatText(before.Attack);
+  lb_attackAfter->text = StatUtils::GetStatText(after.Attack);
+  lb_defBefore->text = StatUtils::GetStatText(before.Def);
+  lb_defAfter->text = StatUtils::GetStatText(after.Def);
+  lb_hpBefore->text = StatUtils::GetStatText(before.Hp);
+  lb_hpAfter->text = StatUtils::GetStatText(after.Hp);
 }
 
 void LevelUpPopup::Hide() {

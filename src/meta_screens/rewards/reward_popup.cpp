@@ -6,7 +6,6 @@
 #include "interface/layout/asset_paths.h"
 #include "interface/layout/sprite_names.h"
 #include "interface/texts/format_text.h"
-#include "interface/texts/hud_config.h"
 #include "interface/texts/localization_text.h"
 
 ShowRewardPopupParameter::ShowRewardPopupParameter(const ItemInfo& itemInfo, const CharacterId& characterId,
@@ -24,14 +23,11 @@ ShowRewardPopupParameter::ShowRewardPopupParameter(const ItemInfo& itemInfo, con
 
 void ShowRewardPopupParameter::SetEquipment(const EquipmentConfigId& item, const CharacterId& characterId,
                                             const ConfigManager& configManager) {
-  const HUDTextInfo* const style = EquipmentUtils::GetHudConfigForRarity(item.rarity);
   iconName = EquipmentUtils::GetIconName(item, characterId, configManager);
   atlas = Utils::GetAtlas(iconName, AtlasNames::EQUIPMENT_ICON, nullptr);
   rarity = item.rarity;
   const std::string name = EquipmentUtils::GetName(item, characterId, configManager);
-  desc = FormatText(LocalizationText::OBTAINED_EQUIPMENT_NOTIFY(),
-                    Engine::ColorDigits(style == nullptr ? Engine::Color::WHITE : style->color),
-                    name.empty() ? "Undifined" : name);
+  desc = EquipmentUtils::GetObtainedText(name.empty() ? EquipmentUtils::UNKNOWN_NAME : name, item.rarity);
 }
 
 void ShowRewardPopupParameter::SetCurrency(std::string_view icon, std::string_view text, int amount) {

@@ -22,6 +22,10 @@ std::string ColorDigits(const Color& color) {
   return fmt::format("{:02X}{:02X}{:02X}{:02X}", channels.r, channels.g, channels.b, channels.a);
 }
 
+std::string InColor(const Color& color, std::string_view text) {
+  return fmt::format("[{}]{}[-]", ColorDigits(color), text);
+}
+
 std::string Label::PlainText() const {
   std::string plain;
   MarkupReader reader = Reader();

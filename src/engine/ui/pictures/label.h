@@ -70,6 +70,8 @@ class Label : public Widget {
 
 // A colour for the markup: RRGGBBAA.
 std::string ColorDigits(const Color& color);
+// The markup of a text in that colour.
+std::string InColor(const Color& color, std::string_view text);
 
 template <>
 struct EnumRange<FontStyle> {
