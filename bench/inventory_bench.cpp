@@ -5,12 +5,10 @@
 
 #include "app_shell/start_game.h"
 #include "engine/application.h"
-#include "engine/context/injection_binder.h"
-#include "engine/scene/scene_object.h"
 #include "engine/ui/controls/scroll_view.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/equipment/collect_data_rules.h"
-#include "game_data/profile/main_character_data.h"
+#include "support/running_game.h"
 #include "support/touch.h"
 
 extern const char* const ASSETS_FOLDER;
@@ -28,27 +26,18 @@ class HeroWithItems {
     TapOn("tapToPlay");
     TapOn("btn_newGame");
     WaitFor("btn_equipment");
-    while (Find("LoadingScreen") != nullptr) Frame();
+    while (IsShown("LoadingScreen")) Frame();
     TapOn("btn_confirm");  // of his name
     for (int i = 0; i < itemCount; ++i) {
       const auto roll = static_cast<float>(i * 37 % 1'000) / 1'000;
-      Hero().InventoryData().AddEquipment(
+      Hero()->InventoryData().AddEquipment(
           {EquipmentType::Weapon, Rarity::Rare, Grade::Two, {StatType::Atk, roll}, {}, 1 + i % 4});
     }
   }
 
-  static MainCharacterData& Hero() { return *Shared<MainCharacterData>(); }
-  template <class T>
-  static std::shared_ptr<T> Shared() {
-    return Engine::InjectionBinder::CrossContext().Get<T>();
-  }
-  static Engine::SceneObject* Find(std::string_view name) {
-    return Engine::SceneManager::Current().FindObject(name);
-  }
-
   void TapOn(std::string_view name) {
     WaitFor(name);
-    Tap(Find(name)->Require<Engine::Widget>());
+    Tap(Shown(name).Require<Engine::Widget>());
     Frame();
   }
   void Frame() { app.RunFrame(1.0 / 60); }
@@ -58,7 +47,7 @@ class HeroWithItems {
     return {ASSETS_FOLDER, std::filesystem::temp_directory_path() / "game-bench-hero"};
   }
   void WaitFor(std::string_view name) {
-    while (Find(name) == nullptr) Frame();
+    while (!IsShown(name)) Frame();
     Frame();
     Frame();
   }
@@ -77,7 +66,7 @@ double MillisecondsOf(const std::function<void()>& work) {
 void OpenEquipmentScreen(benchmark::State& state) {
   for (auto _ : state) {
     HeroWithItems game(state.range(0));
-    Tap(HeroWithItems::Find("btn_equipment")->Require<Engine::Widget>());
+    Tap(Shown("btn_equipment").Require<Engine::Widget>());
     double longest = 0;
     for (int i = 0; i < 5; ++i) longest = std::max(longest, MillisecondsOf([&] { game.Frame(); }));
     state.SetIterationTime(longest / 1'000);
@@ -93,7 +82,7 @@ BENCHMARK(OpenEquipmentScreen)
 void ScrollThroughItems(benchmark::State& state) {
   HeroWithItems game(state.range(0));
   game.TapOn("btn_equipment");
-  Engine::ScrollView& list = HeroWithItems::Find("scrollView")->Require<Engine::ScrollView>();
+  Engine::ScrollView& list = Shown("scrollView").Require<Engine::ScrollView>();
   double longest = 0;
   float way = 0;
   for (auto _ : state) {
@@ -109,10 +98,10 @@ BENCHMARK(ScrollThroughItems)->Arg(10)->Arg(1'000)->Iterations(600)->Unit(benchm
 
 void SortItems(benchmark::State& state) {
   const HeroWithItems game(state.range(0));
-  const EquipmentCollectDataComparer order(*HeroWithItems::Shared<ConfigManager>());
-  const GetEquipmentByCategoryRule rule(EquipmentCategory::Weapon, HeroWithItems::Hero());
+  const EquipmentCollectDataComparer order(*Shared<ConfigManager>());
+  const GetEquipmentByCategoryRule rule(EquipmentCategory::Weapon, *Hero());
   for (auto _ : state) {
-    benchmark::DoNotOptimize(HeroWithItems::Hero().InventoryData().GetListEquipment(order, rule));
+    benchmark::DoNotOptimize(Hero()->InventoryData().GetListEquipment(order, rule));
   }
 }
 BENCHMARK(SortItems)->Arg(1'000)->Unit(benchmark::kMillisecond);

@@ -10,11 +10,11 @@
 #include "dungeon/run/entity_spawner.h"
 #include "dungeon/run/logic_interface.h"
 #include "engine/application.h"
-#include "engine/context/context.h"
 #include "entity_world/entities/entity_group.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/profile/user_data_utils.h"
 #include "modifiers/damage/health_component.h"
+#include "support/running_game.h"
 #include "support/scripted_player.h"
 
 extern const char* const ASSETS_FOLDER;
@@ -28,10 +28,10 @@ class DungeonInFull {
     StartGame();
     auto& shared = Engine::InjectionBinder::CrossContext();
     while (shared.Find<ConfigManager>() == nullptr || shared.Find<SceneLoader>() == nullptr) Frame();
-    const auto hero = UserDataUtils::CreateCharacter(1, 1, *shared.Get<ConfigManager>());
+    const auto hero = UserDataUtils::CreateCharacter(1, 1, *Shared<ConfigManager>());
     shared.Bind(hero);  // the player's
     EnterDungeonLogic::Enter({4, 1, Difficulty::Normal}, hero, EnterDungeonFrom::WorldMap);
-    while (shared.Get<SceneLoader>()->IsLoading()) Frame();
+    while (Shared<SceneLoader>()->IsLoading()) Frame();
   }
 
   void Crowd(std::int64_t monsterCount) {
@@ -45,9 +45,7 @@ class DungeonInFull {
 
   void Frame() { app.RunFrame(1.0 / 60); }
   static bool IsDecided() {
-    auto& context = Engine::InjectionBinder::CrossContext().Get<GlobalData>()->GetLastestContext();
-    return context.injectionBinder.Get<DungeonRun>()->Rules().Result() !=
-           DungeonLogic::DungeonResult::Undefined;
+    return Bound<DungeonRun>()->Rules().Result() != DungeonLogic::DungeonResult::Undefined;
   }
   void FrameInCrowd() {
     Frame();

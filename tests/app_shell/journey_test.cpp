@@ -59,18 +59,18 @@ class JourneyTest : public RunTest {
 
   void Wear(const Item& item) {
     const EquipmentCategory category = EnumExtension::ToEquipmentCategory(SlotOf(item));
-    TapOn(Object("TabGrid").Child(static_cast<std::size_t>(category)));
+    TapOn(Shown("TabGrid").Child(static_cast<std::size_t>(category)));
     const auto offered =
         Hero()->InventoryData().GetListEquipment(EquipmentCollectDataComparer(*Shared<ConfigManager>()),
                                                  GetEquipmentByCategoryRule(category, *Hero()));
     const auto place = std::find(offered.begin(), offered.end(), item) - offered.begin();
-    TapOn(Object("WrapContent").FindAllInChildren<EquipmentInventoryItemView>().at(place)->Object());
+    TapOn(Shown("WrapContent").FindAllInChildren<EquipmentInventoryItemView>().at(place)->Object());
     TapOn("rightContainer", "EquipEquipmentButton");
   }
   void LookAtWorn(EquipmentType slot) {
     const auto slots = EquipmentUtils::EquipmentTypes();
     const auto place = std::find(slots.begin(), slots.end(), slot) - slots.begin();
-    TapOn(Object("table_slot").Child(static_cast<std::size_t>(place)));
+    TapOn(Shown("table_slot").Child(static_cast<std::size_t>(place)));
   }
   void SellAllOthers() {
     TapOn("btn_sell");
@@ -80,7 +80,7 @@ class JourneyTest : public RunTest {
         if (!box->IsTick()) TapOn(*box->Object().FindDescendant("btn_hitBox"));
       }
     };
-    const Engine::SceneObject& popup = Object("SellAllEquipmentPopup");
+    const Engine::SceneObject& popup = Shown("SellAllEquipmentPopup");
     tickAll(popup.FindAllInChildren<SellAllEquipmentCategoryBox>());
     tickAll(popup.FindAllInChildren<SellAllEquipmentRarityBox>());
     TapOn("SellAllEquipmentPopup", "btn_sell");
@@ -108,18 +108,10 @@ class JourneyTest : public RunTest {
   static EquipmentType SlotOf(const Item& item) { return item->EquipmentConfigId().equipmentType; }
   static std::vector<Item> Items() { return Hero()->InventoryData().GetAllEquipmentCollectDatas(); }
 
-  using RunTest::TapOn;
-  void TapOn(const Engine::SceneObject& button) {
-    Tap(button.Require<Engine::Widget>());
-    RunFrames(2);
-  }
   // As with two fingers.
   void TapTwice(std::string_view button) {
-    Tap(Object(button).Require<Engine::Widget>());
+    Tap(Shown(button).Require<Engine::Widget>());
     TapOn(button);
-  }
-  static Engine::SceneObject& Object(std::string_view name) {
-    return *Engine::SceneManager::Current().FindObject(name);
   }
 
   ScriptedPlayer player;

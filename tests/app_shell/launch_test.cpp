@@ -1,14 +1,10 @@
 #include <gmock/gmock.h>
 
 #include "app_shell/start_game.h"
-#include "engine/context/context.h"
-#include "engine/context/injection_binder.h"
 #include "engine/localization/localization.h"
 #include "engine/storage/files.h"
-#include "engine/ui/pictures/label.h"
 #include "game_data/equipment/equipment_signals.h"
 #include "game_data/profile/save_and_load_controller.h"
-#include "interface/scenes/global_data.h"
 #include "support/layout.h"
 #include "support/player_test.h"
 #include "support/touch.h"
@@ -24,15 +20,10 @@ using testing::StartsWith;
 
 class LaunchTest : public PlayerTest {
  protected:
-  static MainCharacterData& Hero() {
-    return *Engine::InjectionBinder::CrossContext().Get<MainCharacterData>();
-  }
   void ExpectTooltip(const std::string& term) {
     RunFrames(2);
     ASSERT_TRUE(IsShown("TooltipPopup")) << term;
-    const auto* const tooltip = Engine::SceneManager::Current().FindObject("TooltipPopup");
-    EXPECT_EQ(tooltip->FindDescendant("lb_text")->Require<Engine::Label>().text,
-              Engine::Localization::Current().Find(term));
+    EXPECT_EQ(Text("TooltipPopup", "lb_text"), Engine::Localization::Current().Find(term));
     EXPECT_THAT(LayoutFaults(), IsEmpty());
   }
 };
@@ -42,14 +33,14 @@ TEST_F(LaunchTest, ANewHeroIsThereAgainAtTheNextLaunchAndAlsoWhenItsFileIsBroken
   EXPECT_FALSE(IsShown("btn_newGame"));
   EnterMainScene("btn_newGame");
   EXPECT_FALSE(IsShown("TitleSceneContext"));
-  Hero().SetDisplayName("Ada");
+  Hero()->SetDisplayName("Ada");
   RunFrames(310 * 10, 0.1);
 
   Restart();
   Launch();
   EnterMainScene("btn_continue");
-  EXPECT_EQ(Hero().GetDisplayName(), "Ada");
-  EXPECT_EQ(Hero().GetPlayTime(), 300);
+  EXPECT_EQ(Hero()->GetDisplayName(), "Ada");
+  EXPECT_EQ(Hero()->GetPlayTime(), 300);
 
   const std::filesystem::path save = SaveAndLoadController::FilePath();
   End();
@@ -57,7 +48,7 @@ TEST_F(LaunchTest, ANewHeroIsThereAgainAtTheNextLaunchAndAlsoWhenItsFileIsBroken
   Restart();
   Launch();
   EnterMainScene("btn_continue");
-  EXPECT_EQ(Hero().GetDisplayName(), "Ada");
+  EXPECT_EQ(Hero()->GetDisplayName(), "Ada");
   EXPECT_THAT(TakeLog(), Contains(AllOf(StartsWith("error"), HasSubstr("is damaged"))));
   ExpectTooltip("SAVE_BACKUP_USED");
 
@@ -91,7 +82,7 @@ TEST_F(LaunchTest, TheTitleOffersANewGameOnlyWhereThereIsNoneToContinue) {
   EXPECT_FALSE(IsShown("btn_continue"));
   ExpectTooltip("SAVE_SET_ASIDE");
   // Twice in one frame.
-  Tap(Engine::SceneManager::Current().FindObject("btn_newGame")->Require<Engine::Widget>());
+  Tap(Shown("btn_newGame").Require<Engine::Widget>());
   TapOn("btn_newGame");
   WaitUntil([] { return IsShown("MainContext"); });
 }
@@ -99,18 +90,17 @@ TEST_F(LaunchTest, TheTitleOffersANewGameOnlyWhereThereIsNoneToContinue) {
 TEST_F(LaunchTest, TheMainSceneSellsAListOfItems) {
   Launch();
   EnterMainScene("btn_newGame");
-  const auto items = Hero().InventoryData().GetAllEquipmentCollectDatas();
+  const auto items = Hero()->InventoryData().GetAllEquipmentCollectDatas();
   ASSERT_FALSE(items.empty());
-  const int before = Hero().GetBlood();
-  const auto globalData = Engine::InjectionBinder::CrossContext().Get<GlobalData>();
-  globalData->GetLastestContext().injectionBinder.Get<SellAllEquipmentSignal>()->Dispatch(items);
-  EXPECT_TRUE(Hero().InventoryData().GetAllEquipmentCollectDatas().empty());
-  EXPECT_GT(Hero().GetBlood(), before);
+  const int before = Hero()->GetBlood();
+  Bound<SellAllEquipmentSignal>()->Dispatch(items);
+  EXPECT_TRUE(Hero()->InventoryData().GetAllEquipmentCollectDatas().empty());
+  EXPECT_GT(Hero()->GetBlood(), before);
 }
 
 TEST_F(LaunchTest, TheTitlesFirstWordsPulseInGameTime) {
   Launch();
-  const auto& label = Engine::SceneManager::Current().FindObject("tapToPlay")->Require<Engine::Label>();
+  const auto& label = Shown("tapToPlay").Require<Engine::Label>();
   float least = 1, most = 0;
   for (int frame = 0; frame < 120; ++frame) {
     RunFrames(1);

@@ -36,17 +36,8 @@ class BattleScreenTest : public RunTest {
     RunFrames(90);  // he stands on his feet
   }
 
-  static Engine::SceneObject& Find(std::string_view name, const Engine::SceneObject* above = nullptr) {
-    Engine::SceneObject* const found =
-        above == nullptr ? Engine::SceneManager::Current().FindObject(name) : above->FindDescendant(name);
-    EXPECT_NE(found, nullptr) << name;
-    return *found;
-  }
-  static const std::string& Text(std::string_view name, const Engine::SceneObject* above = nullptr) {
-    return Find(name, above).Require<Engine::Label>().text;
-  }
   static glm::vec2 PointOf(std::string_view name) {
-    return Find(name).Require<Engine::Widget>().ScreenPoint();
+    return Shown(name).Require<Engine::Widget>().ScreenPoint();
   }
 
   static void Press(std::string_view name, int finger = 1) {
@@ -109,7 +100,7 @@ TEST_F(BattleScreenTest, AHeldStickLetsGoWhenTheScreenIsTakenAway) {
   input.MoveFinger(1, PointOf("JoyStick") + glm::vec2(50, 5));
   RunFrames(3);
   EXPECT_TRUE(Buttons().RunDirection() == Direction::Right);
-  Find("BattleInterface").SetActive(false);
+  Shown("BattleInterface").SetActive(false);
   RunFrames(30);
   const float rest = HeroX();
   RunFrames(20);
@@ -134,7 +125,7 @@ TEST_F(BattleScreenTest, ThumbsAndKeysAskForTheSame) {
       Engine::Input::Current().Press(Engine::Key::K);
       Engine::Input::Current().Release(Engine::Key::K);
     } else {
-      Tap(Find("btn_jump").Require<Engine::Widget>());
+      Tap(Shown("btn_jump").Require<Engine::Widget>());
     }
     RunFrames(5);
     EXPECT_GT(Ilven().Require<MovementComponent>().Position().y, 0.1f) << isKey;
@@ -159,17 +150,17 @@ TEST_F(BattleScreenTest, ABossTakesTheButtonsOnlyWhileItIsFinished) {
   endings.finishOffered.Raise();
   Release("btn_attack");
   RunFrames(90);
-  EXPECT_EQ(Find("btn_attack").transform.LocalScale(), glm::vec3(1)) << "it hears the thumb that was on it";
-  EXPECT_TRUE(Find("btn_finish").IsActive());
+  EXPECT_EQ(Shown("btn_attack").transform.LocalScale(), glm::vec3(1)) << "it hears the thumb that was on it";
+  EXPECT_TRUE(Shown("btn_finish").IsActive());
   EXPECT_FALSE(strikes());
   endings.finishOver.Raise();
-  EXPECT_EQ(Engine::SceneManager::Current().FindObject("btn_finish"), nullptr);
+  EXPECT_FALSE(IsShown("btn_finish"));
   EXPECT_TRUE(strikes());
 }
 
 TEST_F(BattleScreenTest, SkillButtonsShowWhatIsMissing) {
-  const Engine::SceneObject& skill = Find("btn_skill1");
-  const auto& icon = Find("sp_icon", &skill).Require<Engine::Sprite>();
+  const Engine::SceneObject& skill = Shown("btn_skill1");
+  const auto& icon = Shown("btn_skill1", "sp_icon").Require<Engine::Sprite>();
   EXPECT_NE(icon.material, nullptr) << "he has no aether yet";
   EXPECT_THAT(Text("lb_value"), testing::StartsWith("0/"));
 
@@ -178,7 +169,7 @@ TEST_F(BattleScreenTest, SkillButtonsShowWhatIsMissing) {
   EXPECT_EQ(Text("lb_value"), fmt::format("{0}/{0}", aether.ShowMaxValue()));
   RunFrames(1);
   EXPECT_EQ(icon.material, nullptr);
-  EXPECT_FALSE(Find("btn_skill1").FindDescendant("wgCooldown")->IsActive());
+  EXPECT_FALSE(Shown("btn_skill1", "wgCooldown").IsActive());
 
   Tap(skill.Require<Engine::Widget>());
   RunFrames(10);
@@ -186,9 +177,8 @@ TEST_F(BattleScreenTest, SkillButtonsShowWhatIsMissing) {
 }
 
 TEST_F(BattleScreenTest, HealthFallsAtOnceAndItsShadowLater) {
-  const Engine::SceneObject& panel = Find("hero");
-  auto& trailing = Find("tweenDrop", &panel).Require<Engine::Slider>();
-  const auto& front = Find("sp_drop", &panel).Require<Engine::Sprite>();
+  auto& trailing = Shown("hero", "tweenDrop").Require<Engine::Slider>();
+  const auto& front = Shown("hero", "sp_drop").Require<Engine::Sprite>();
   RunFrames(1);
   EXPECT_EQ(Text("lb_percen"), "100%");
   const int maximum = Health().MaxHealth();
@@ -206,36 +196,35 @@ TEST_F(BattleScreenTest, HealthFallsAtOnceAndItsShadowLater) {
 }
 
 TEST_F(BattleScreenTest, ABossBringsItsPanelAndAnArrowPointsToItFromAfar) {
-  const Engine::SceneObject& panel = Find("boss");
-  EXPECT_FALSE(panel.FindDescendant("wg")->IsActive());
+  const Engine::SceneObject& panel = Shown("boss", "wg");
+  EXPECT_FALSE(panel.IsActive());
   Entity& monster = MeetMonster();
   const auto tag = std::make_shared<EntityTagComponent>();
   tag->AddTag(EntityTag::Boss);
   monster.AddComponent(tag);
   RunFrames(2);
-  EXPECT_TRUE(panel.FindDescendant("wg")->IsActive());
-  EXPECT_EQ(Text("lb_step", &panel), "X1");
-  EXPECT_FALSE(Text("lb_name", &panel).empty());
+  EXPECT_TRUE(panel.IsActive());
+  EXPECT_EQ(Text("boss", "lb_step"), "X1");
+  EXPECT_FALSE(Text("boss", "lb_name").empty());
 
   monster.Require<MovementComponent>().ForceSetPosition({28, 0, 0});
   Send(5);
   RunFrames(60);
-  const Engine::SceneObject& arrow = Find("MonsterNavigatorView");
-  EXPECT_NEAR(Find("sprite", &arrow).Require<Engine::Sprite>().ScreenPoint({1, 0}).x, 1280, 1);
+  EXPECT_NEAR(Shown("MonsterNavigatorView", "sprite").Require<Engine::Sprite>().ScreenPoint({1, 0}).x, 1280,
+              1);
 }
 
 TEST_F(BattleScreenTest, HitsInARowAreCountedUntilTheyCease) {
   Entity& monster = Ilven();  // whoever is hit
-  const Engine::SceneObject& counter = Find("ComboCounterView");
   for (int i = 0; i < 3; ++i) {
     Hit(&Ilven(), monster, 0);
     RunFrames(50);
   }
-  EXPECT_EQ(Text("lb", &counter), "3");
+  EXPECT_EQ(Text("ComboCounterView", "lb"), "3");
   RunFrames(62);
-  EXPECT_FALSE(counter.FindDescendant("container")->IsActive());
+  EXPECT_FALSE(Shown("ComboCounterView", "container").IsActive());
   Hit(&Ilven(), monster, 0);
-  EXPECT_EQ(Text("lb", &counter), "1");
+  EXPECT_EQ(Text("ComboCounterView", "lb"), "1");
   EXPECT_EQ(Bound<DungeonDataManager>()->ComboCount(), 3);
 }
 
@@ -256,9 +245,8 @@ TEST_F(BattleScreenTest, StarsAreForFastAndCarefulHeroes) {
 }
 
 TEST_F(BattleScreenTest, ThePlayerIsToldWhatToDoAndWhereToGo) {
-  const Engine::SceneObject& objective = Find("objective");
   EXPECT_EQ(Text("lb_stage"), "STAGE: 1/2");
-  EXPECT_EQ(Text("text", &objective), "NEW");
+  EXPECT_EQ(Text("objective", "text"), "NEW");
   EXPECT_FALSE(IsShown("DungeonEffectGoNextStageView"));
   Send(10);
   const auto& goal = (*Logic::instance)->DungeonObjectiveManager().CurrentStageGoals();
@@ -266,8 +254,9 @@ TEST_F(BattleScreenTest, ThePlayerIsToldWhatToDoAndWhereToGo) {
     KillAllMonsters();
     return goal.IsCompleted();
   });
-  EXPECT_EQ(Text("text", &objective), "COMPLETE");
-  EXPECT_THAT(Text("lb_content", &objective), testing::StartsWith("[57B02CFF]Kill all enemies"));
+  EXPECT_EQ(Text("objective", "text"), "COMPLETE");
+  EXPECT_THAT(Shown("objective", "lb_content").Require<Engine::Label>().text,
+              testing::StartsWith("[57B02CFF]Kill all enemies"));
   WaitUntil([] { return IsShown("DungeonEffectGoNextStageView"); });
   Send(50);
   WaitUntil([] { return !IsShown("DungeonEffectGoNextStageView"); });
@@ -289,7 +278,7 @@ TEST_F(BattleScreenTest, FoundEquipmentIsShownOnePieceAfterAnother) {
   for (const std::string& name : names) {
     RunFrames(10);
     ASSERT_TRUE(IsShown("DungeonPickupPopup")) << name;
-    EXPECT_THAT(Text("lb_text", &Find("DungeonPickupPopup")), HasSubstr(name));
+    EXPECT_THAT(Text("DungeonPickupPopup", "lb_text"), HasSubstr(name));
     EXPECT_THAT(LayoutFaults(), IsEmpty());
     RunFrames(124);
   }
@@ -299,14 +288,13 @@ TEST_F(BattleScreenTest, FoundEquipmentIsShownOnePieceAfterAnother) {
 }
 
 TEST_F(BattleScreenTest, FitsOnEveryScreen) {
-  const Engine::SceneObject& boss = Find("boss");
-  boss.FindDescendant("wg")->SetActive(true);
+  Shown("boss", "wg").SetActive(true);
   for (const auto& [name, text] :
        {std::pair("lb_name", "The Mother of the Roots"), {"lb_step", "X10"}, {"lb_percent", "100%"}}) {
-    Find(name, &boss).Require<Engine::Label>().text = text;
+    Shown("boss", name).Require<Engine::Label>().text = text;
   }
-  Find("lb_name", &Find("hero")).Require<Engine::Label>().text = "Bartholomew4";
-  Find("lb_playTime").Require<Engine::Label>().text = "100:00";
+  Shown("hero", "lb_name").Require<Engine::Label>().text = "Bartholomew4";
+  Shown("lb_playTime").Require<Engine::Label>().text = "100:00";
   for (const glm::vec2 size : {glm::vec2(960, 720), glm::vec2(1280, 720), glm::vec2(2520, 1080)}) {
     Engine::Screen::Current().width = size.x;
     Engine::Screen::Current().height = size.y;

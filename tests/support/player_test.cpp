@@ -1,9 +1,19 @@
 #include "support/player_test.h"
 
+#include <gmock/gmock.h>
+
 #include <thread>
 
 #include "app_shell/start_game.h"
+#include "support/layout.h"
 #include "support/touch.h"
+
+PlayerTest::PlayerTest(Game game)
+    : ApplicationTest(game == Game::Copied ? std::filesystem::path() : ASSETS_FOLDER) {
+  if (game == Game::Copied) {
+    std::filesystem::copy(ASSETS_FOLDER, assets, std::filesystem::copy_options::recursive);
+  }
+}
 
 void PlayerTest::Launch() {
   StartGame();
@@ -29,19 +39,15 @@ void PlayerTest::WaitUntil(const std::function<bool()>& condition) {
   FAIL() << "waited in vain";
 }
 
-void PlayerTest::TapOn(std::string_view name) {
-  ASSERT_TRUE(IsShown(name)) << name;
-  Tap(Engine::SceneManager::Current().FindObject(name)->Require<Engine::Widget>());
-  RunFrames(1);
-}
-
-void PlayerTest::TapOn(std::string_view screen, std::string_view name) {
-  ASSERT_TRUE(IsShown(screen)) << screen;
-  const auto* const found = Engine::SceneManager::Current().FindObject(screen)->FindDescendant(name);
-  ASSERT_TRUE(found != nullptr && found->IsActive()) << screen << ' ' << name;
-  Tap(found->Require<Engine::Widget>());
+void PlayerTest::TapOn(const Engine::SceneObject& button) {
+  ASSERT_TRUE(button.IsActive()) << button.name;
+  Tap(button.Require<Engine::Widget>());
   RunFrames(2);
 }
+
+void PlayerTest::TapOn(std::string_view name) { TapOn(Shown(name)); }
+
+void PlayerTest::TapOn(std::string_view screen, std::string_view name) { TapOn(Shown(screen, name)); }
 
 void PlayerTest::PressBack() {
   Engine::Input::Current().Press(Engine::Key::Escape);
@@ -49,6 +55,10 @@ void PlayerTest::PressBack() {
   RunFrames(2);
 }
 
-bool PlayerTest::IsShown(std::string_view name) {
-  return Engine::SceneManager::Current().FindObject(name) != nullptr;
+void PlayerTest::ExpectSoundLayout() {
+  for (const float width : {960.0f, 1280.0f, 1680.0f}) {
+    Engine::Screen::Current().width = width;
+    RunFrames(2);
+    EXPECT_THAT(LayoutFaults(), testing::IsEmpty()) << width;
+  }
 }

@@ -1,15 +1,15 @@
 #pragma once
 
 #include <functional>
-#include <string_view>
 
 #include "support/application_test.h"
+#include "support/running_game.h"
 
 // A player in front of the shipped game.
 class PlayerTest : public ApplicationTest {
  protected:
-  explicit PlayerTest(const std::filesystem::path& assetsFolder = ASSETS_FOLDER)
-      : ApplicationTest(assetsFolder) {}
+  enum class Game { Shipped, Copied };  // the files of a copy can be broken
+  explicit PlayerTest(Game game = Game::Shipped);
 
   // Starts the game and waits for the title.
   void Launch();
@@ -19,8 +19,11 @@ class PlayerTest : public ApplicationTest {
   // What other threads do for the game takes real time.
   void WaitUntil(const std::function<bool()>& condition);
 
+  // Also waits until the game has answered.
+  void TapOn(const Engine::SceneObject& button);
   void TapOn(std::string_view name);
   void TapOn(std::string_view screen, std::string_view name);  // where others have one of that name
   void PressBack();                                            // the device's key
-  static bool IsShown(std::string_view name);
+
+  void ExpectSoundLayout();  // of what is shown, on phones of all shapes
 };

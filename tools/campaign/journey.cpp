@@ -9,15 +9,14 @@
 #include "dungeon/run/dungeon_run.h"
 #include "dungeon/run/dungeon_timer_system.h"
 #include "dungeon/run/logic_interface.h"
-#include "engine/context/context.h"
 #include "entity_world/entities/entity_group.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/equipment/auto_equip_equipment_parameter.h"
 #include "game_data/equipment/equipment_comparison.h"
 #include "game_data/equipment/equipment_values.h"
-#include "game_data/profile/main_character_data.h"
 #include "game_data/stats/stats_component.h"
 #include "skills/binding/skill_component.h"
+#include "support/running_game.h"
 #include "support/touch.h"
 
 extern const char* const ASSETS_FOLDER;
@@ -25,18 +24,6 @@ extern const char* const ASSETS_FOLDER;
 namespace {
 
 constexpr int LONGEST_RUN = 600;  // seconds of the game's time
-
-template <class T>
-std::shared_ptr<T> Shared() {
-  return Engine::InjectionBinder::CrossContext().Get<T>();
-}
-
-template <class T>
-std::shared_ptr<T> OfRun() {
-  return Shared<GlobalData>()->GetLastestContext().injectionBinder.Get<T>();
-}
-
-bool IsShown(std::string_view name) { return Engine::SceneManager::Current().FindObject(name) != nullptr; }
 
 bool IsRunning() {
   return *Logic::instance != nullptr && (*Logic::instance)->EntityToControl() != nullptr &&
@@ -73,10 +60,10 @@ void Journey::BeginNewGame() {
 Run::Result Journey::Play(const DungeonId& node) {
   if (!isPlain) DressUp();
   Enter(node);
-  const auto dungeon = OfRun<DungeonRun>();
+  const auto dungeon = Bound<DungeonRun>();
   const auto& stats = (*Logic::instance)->EntityToControl()->Require<StatsComponent>().CharacterStats();
   Run run{.node = node,
-          .level = static_cast<int>(Shared<MainCharacterData>()->GetLevel()),
+          .level = static_cast<int>(Hero()->GetLevel()),
           .attack = stats.FindStats(StatsType::Atk)->BakedFloatValue()};
 
   run.result = FightToTheEnd(*dungeon);
@@ -86,7 +73,7 @@ Run::Result Journey::Play(const DungeonId& node) {
     run.result = FightToTheEnd(*dungeon);
   }
   run.seconds = DungeonTimerSystem::Of(dungeon->World()).GetTimeElapsed();
-  run.healthLost = OfRun<DungeonDataManager>()->GetDamageTaken();
+  run.healthLost = Bound<DungeonDataManager>()->GetDamageTaken();
   watcher.run(run);
   return run.result;
 }
@@ -113,7 +100,7 @@ Run::Result Journey::FightToTheEnd(const DungeonRun& dungeon) {
 
 void Journey::Enter(const DungeonId& node) {
   casts.clear();
-  EnterDungeonLogic::Enter(node, Shared<MainCharacterData>(), EnterDungeonFrom::WorldMap);
+  EnterDungeonLogic::Enter(node, Hero(), EnterDungeonFrom::WorldMap);
   RunFramesUntil([] { return *Logic::instance == nullptr; }, 60);
   if (!RunFramesUntil(IsRunning, 60)) throw Engine::Exception("The run doesn't begin");
   player.Play();
@@ -132,7 +119,7 @@ void Journey::WatchCasts(const DungeonId& node) {
 
 void Journey::DressUp() const {
   const auto configs = Shared<ConfigManager>();
-  const auto hero = Shared<MainCharacterData>();
+  const auto hero = Hero();
   const auto best = EquipmentUtils::GetListEquipmentStrongerThanCurrentEquippedEquipment(*hero, *configs);
   AbsAutoEquipEquipmentToCharacterParameter(best, hero, *configs).Equip();
   for (const auto& item : hero->InventoryData().GetAllEquipmentCollectDatas()) {
@@ -146,7 +133,7 @@ void Journey::DressUp() const {
 // The cheapest step first, for as long as there is Blood.
 void Journey::Enhance() const {
   const auto configs = Shared<ConfigManager>();
-  const auto hero = Shared<MainCharacterData>();
+  const auto hero = Hero();
   const auto items = hero->InventoryData().GetAllEquipmentCollectDatas();
   const auto priceOf = [&](const auto& item) {
     return EquipmentUtils::IsMaxEnhanceLevel(*item, *configs)
@@ -167,7 +154,7 @@ void Journey::Enhance() const {
 // What has just been opened comes to the front first.
 void Journey::TapOn(std::string_view button) {
   RunFramesUntil([] { return false; }, 1);
-  Tap(Engine::SceneManager::Current().FindObject(button)->Require<Engine::Widget>());
+  Tap(Shown(button).Require<Engine::Widget>());
   Frame();
 }
 

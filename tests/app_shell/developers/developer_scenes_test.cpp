@@ -22,13 +22,6 @@ class DeveloperScenesTest : public RunTest {
     Engine::SceneManager::Current().Load(scene);
     RunFrames(3);
   }
-  static std::string Text(std::string_view label) {
-    return Engine::SceneManager::Current().FindObject(label)->Require<Engine::Label>().text;
-  }
-  template <class Input>
-  static Input& Form(std::string_view name) {
-    return Engine::SceneManager::Current().FindObject(name)->Require<Input>();
-  }
 };
 
 TEST_F(DeveloperScenesTest, TheHubLeadsToAllOfThem) {
@@ -65,14 +58,14 @@ TEST_F(DeveloperScenesTest, ADungeonBeginsAtOnceAndLeavesTheProfileAlone) {
 TEST_F(DeveloperScenesTest, TheShortFormShowsAHeroAndRemembersWhatWasEntered) {
   Open("QuickDungeonSelector");
   EXPECT_THAT(Text("lb_stat"), StartsWith("\nAtk : "));
-  Form<Engine::TextInput>("charLevelText").SetValue("3");
-  Form<Engine::DropDown>("nodeIdDropdown").SetValue("2");
+  Shown("charLevelText").Require<Engine::TextInput>().SetValue("3");
+  Shown("nodeIdDropdown").Require<Engine::DropDown>().SetValue("2");
   TapOn("btn_enter");
   WaitForRun();
   EXPECT_EQ(Run()->DungeonId().ToString(), "4_2_Normal");
   Open("QuickDungeonSelector");
-  EXPECT_EQ(Form<Engine::TextInput>("charLevelText").Value(), "3");
-  EXPECT_EQ(Form<Engine::DropDown>("nodeIdDropdown").Value(), "2");
+  EXPECT_EQ(Shown("charLevelText").Require<Engine::TextInput>().Value(), "3");
+  EXPECT_EQ(Shown("nodeIdDropdown").Require<Engine::DropDown>().Value(), "2");
 }
 
 TEST_F(DeveloperScenesTest, MonstersComeByTheirMindsAndTheRulesCanStandStill) {

@@ -37,7 +37,7 @@ TEST_F(ScreenShotCaptureTest, KeepsWhatTheCameraShowsAndLeavesTheBackgroundOut) 
     }})");
   Engine::Instantiate(camera->Root());
   RunFrames(2);
-  Tap(Engine::SceneManager::Current().FindObject("Capture")->Require<Engine::Widget>());
+  Tap(Shown("Capture").Require<Engine::Widget>());
   RunFrames(1);
 
   const std::filesystem::directory_iterator shots(data / "screenshots");

@@ -5,7 +5,6 @@
 #include "foundation/loading/utils.h"
 #include "game_data/settings/settings_store.h"
 #include "support/run_test.h"
-#include "support/touch.h"
 
 namespace {
 
@@ -23,19 +22,11 @@ class DungeonSelectorTest : public RunTest {
     Engine::Input::Current().Release(Engine::Key::Q);
     RunFrames(5);
   }
-  static Engine::SceneObject& Shown(std::string_view name) {
-    return *Engine::SceneManager::Current().FindObject(name);
-  }
-  static std::string Text(std::string_view label) { return Shown(label).Require<Engine::Label>().text; }
   void Type(std::string_view input, std::string_view text) {
     Shown(input).Require<Engine::TextInput>().SetValue(text);
     RunFrames(1);
   }
   static Engine::SceneObject& Slot(std::size_t index) { return Shown("table_equipment").Child(index); }
-  void TapInSlot(std::size_t index, std::string_view part) {
-    Tap(Slot(index).FindChild(part)->Require<Engine::Widget>());
-    RunFrames(3);
-  }
   static std::string Stored() { return SettingsStore::GetString(DungeonSelectorView::CACHE_KEY, ""); }
 };
 
@@ -76,37 +67,26 @@ TEST_F(DungeonSelectorTest, RollsEnhancesAndRemovesItems) {
   Enter();
   Open();
   const auto roll = [&](std::size_t slot) {
-    TapInSlot(slot, "btn_plus");
+    TapOn(*Slot(slot).FindChild("btn_plus"));
     TapOn("btn_ok");
-    RunFrames(2);
   };
-  const auto enhanceLevel = [&](std::size_t slot) {
-    return Slot(slot).FindChild("lb_enhanceLevel")->Require<Engine::Label>().text;
-  };
-  const auto openCard = [&](std::size_t slot) {
-    Tap(Slot(slot).Require<Engine::Widget>());
-    RunFrames(3);
-  };
-  const auto enhance = [&] {
-    TapOn("ButtonWithLabel");
-    RunFrames(2);
-  };
+  const auto enhanceLevel = [&](std::size_t slot) { return Text(*Slot(slot).FindChild("lb_enhanceLevel")); };
   roll(HELMET);
   roll(WEAPON);
-  openCard(HELMET);
+  TapOn(Slot(HELMET));
   TapOn("btn_close");
-  openCard(WEAPON);
-  enhance();
+  TapOn(Slot(WEAPON));
+  TapOn("ButtonWithLabel");
   EXPECT_EQ(enhanceLevel(WEAPON), "+1");
   EXPECT_EQ(enhanceLevel(HELMET), "");
-  for (int step = 0; step < 100 && IsShown("ButtonWithLabel"); ++step) enhance();
+  for (int step = 0; step < 100 && IsShown("ButtonWithLabel"); ++step) TapOn("ButtonWithLabel");
   EXPECT_FALSE(IsShown("ButtonWithLabel")) << "there is a highest level";
   TapOn("btn_close");
 
-  TapInSlot(HELMET, "btn_minus");
+  TapOn(*Slot(HELMET).FindChild("btn_minus"));
   EXPECT_THAT(Stored(), HasSubstr(R"("Helmet":null)"));
   EXPECT_THAT(Stored(), HasSubstr(R"("Weapon":{)"));
-  openCard(HELMET);
+  TapOn(Slot(HELMET));
   EXPECT_FALSE(IsShown("EquipmentInfoPopup"));
 }
 

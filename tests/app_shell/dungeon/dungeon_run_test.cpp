@@ -58,7 +58,7 @@ TEST_F(DungeonRunTest, IsLostWithTheHeroAndGoesOnAfterAResurrection) {
   WaitUntil([] { return IsShown("DungeonLosePopup"); });
 
   bool isHidden = false;
-  const auto resurrect = Shared<GlobalData>()->GetLastestContext().injectionBinder.Get<ResurrectSignal>();
+  const auto resurrect = Bound<ResurrectSignal>();
   resurrect->Dispatch([&] { isHidden = true; });
   EXPECT_TRUE(isHidden);
   RunFrames(60);
@@ -135,9 +135,7 @@ INSTANTIATE_TEST_SUITE_P(Nodes, PlaythroughTest,
 // With files that can be broken.
 class FailingRunTest : public DungeonRunTest {
  protected:
-  FailingRunTest() : DungeonRunTest(std::filesystem::path()) {
-    std::filesystem::copy(ASSETS_FOLDER, assets, std::filesystem::copy_options::recursive);
-  }
+  FailingRunTest() : DungeonRunTest(Game::Copied) {}
 };
 
 TEST_F(FailingRunTest, LeadsBackToTheMainScene) {

@@ -54,8 +54,8 @@ TEST_F(EntryTest, TheBackKeyIsHeardAndTextsAreThereFromTheStart) {
   Launch();
   EXPECT_NE(LocalizationText::BACK(), "BACK");
 
-  const auto globalData = Engine::InjectionBinder::CrossContext().Get<GlobalData>();
-  Engine::SceneObject& notice = Engine::NewObject("notice", &globalData->GetLastestContext().Root());
+  Engine::SceneObject& notice =
+      Engine::NewObject("notice", &Shared<GlobalData>()->GetLastestContext().Root());
   notice.Add<Notice>().ShowPopup(std::make_shared<EmptyShowPopupParameter>());
   Engine::Input::Current().Press(Engine::Key::Escape);
   RunFrames(1);
@@ -73,9 +73,7 @@ TEST_F(EntryTest, TheTuningAssetsAreThereBeforeTheTitleAndStay) {
 
 class FailingStartTest : public PlayerTest {
  protected:
-  FailingStartTest() : PlayerTest(std::filesystem::path()) {
-    std::filesystem::copy(ASSETS_FOLDER, assets, std::filesystem::copy_options::recursive);
-  }
+  FailingStartTest() : PlayerTest(Game::Copied) {}
 };
 
 TEST_F(FailingStartTest, IsLoggedWithItsCauseAndShownToThePlayer) {

@@ -2,7 +2,6 @@
 
 #include <gmock/gmock.h>
 
-#include "engine/context/injection_binder.h"
 #include "support/player_test.h"
 
 namespace {
@@ -15,15 +14,13 @@ class SceneLoaderTest : public PlayerTest {
  protected:
   void SetUp() override {
     Launch();
-    loader = Engine::InjectionBinder::CrossContext().Get<SceneLoader>();
+    loader = Shared<SceneLoader>();
     loader->LoadScene({"Title"});
     WaitUntil([] { return IsShown("LoadingScreen") && IsShown("TitleSceneContext"); });
     RunFrames(30);
   }
 
-  static std::string Percentage() {
-    return Engine::SceneManager::Current().FindObject("text")->Require<Engine::Label>().text;
-  }
+  static std::string Percentage() { return Text("text"); }
 
   std::shared_ptr<SceneLoader> loader;
 };
@@ -62,11 +59,9 @@ TEST_F(SceneLoaderTest, OneChangeAtATime) {
 // On a game whose files can be broken.
 class FailingSceneTest : public PlayerTest {
  protected:
-  FailingSceneTest() : PlayerTest(std::filesystem::path()) {
-    std::filesystem::copy(ASSETS_FOLDER, assets, std::filesystem::copy_options::recursive);
-  }
+  FailingSceneTest() : PlayerTest(Game::Copied) {}
 
-  static SceneLoader& Loader() { return *Engine::InjectionBinder::CrossContext().Get<SceneLoader>(); }
+  static SceneLoader& Loader() { return *Shared<SceneLoader>(); }
   static bool IsInMainScene() { return IsShown("MainContext") && !IsShown("LoadingScreen"); }
 };
 

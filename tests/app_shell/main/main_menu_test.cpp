@@ -1,17 +1,11 @@
 #include <gmock/gmock.h>
 
 #include "engine/animation/clip_player.h"
-#include "engine/context/context.h"
-#include "engine/context/injection_binder.h"
 #include "engine/localization/localization.h"
 #include "engine/ui/controls/slider.h"
-#include "engine/ui/pictures/label.h"
-#include "engine/ui/screen.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/equipment/equipment_collect_data.h"
 #include "game_data/equipment/equipment_signals.h"
-#include "game_data/profile/main_character_data.h"
-#include "interface/scenes/global_data.h"
 #include "interface/scenes/ui_context.h"
 #include "meta_screens/hero_display/user_resources_view.h"
 #include "meta_screens/progression/exp_utilities.h"
@@ -30,20 +24,11 @@ class MainMenuTest : public PlayerTest {
     EnterMainScene("btn_newGame");
     RunFrames(2);
   }
-
-  static Engine::InjectionBinder& Binder() {
-    return Engine::InjectionBinder::CrossContext().Get<GlobalData>()->GetLastestContext().injectionBinder;
-  }
-  static MainCharacterData& Hero() { return *Binder().Get<MainCharacterData>(); }
-  static Engine::SceneObject& Shown(std::string_view name) {
-    return *Engine::SceneManager::Current().FindObject(name);
-  }
-  static std::string Text(std::string_view label) { return Shown(label).Require<Engine::Label>().text; }
 };
 
 TEST_F(MainMenuTest, LeadsToTheHighestNodeOfTheMap) {
   std::string target;
-  Binder().Get<ShowWorldMapPopupSignal>()->AddListener([&](const ShowWorldmapShowPopupParameter& parameter) {
+  Bound<ShowWorldMapPopupSignal>()->AddListener([&](const ShowWorldmapShowPopupParameter& parameter) {
     target = parameter.GetNodeTarget().ToString();
   });
   TapOn("btn_adventure");
@@ -53,22 +38,18 @@ TEST_F(MainMenuTest, LeadsToTheHighestNodeOfTheMap) {
 TEST_F(MainMenuTest, CanBeReadAndTappedOnEveryScreen) {
   for (const char* const language : {"Japanese", "English"}) {
     Engine::Localization::Current().SetLanguage(language);
-    for (const float width : {960.0f, 1280.0f, 1600.0f}) {
-      SCOPED_TRACE(testing::Message() << language << ' ' << width);
-      Engine::Screen::Current().width = width;
-      RunFrames(2);
-      EXPECT_THAT(LayoutFaults(), IsEmpty());
-    }
+    SCOPED_TRACE(language);
+    ExpectSoundLayout();
   }
   TapOn("btn_challenge");
   EXPECT_TRUE(IsShown("TooltipPopup"));
 }
 
 TEST_F(MainMenuTest, ItsBarShowsTheHeroAsHeIsNow) {
-  Hero().SetDisplayName("Ada");
-  Hero().SetLevel(3.25f);
-  Hero().AddBlood(999 - Hero().GetBlood(), {});
-  Hero().AddSoul(1000 - Hero().GetSoul(), {});
+  Hero()->SetDisplayName("Ada");
+  Hero()->SetLevel(3.25f);
+  Hero()->AddBlood(999 - Hero()->GetBlood(), {});
+  Hero()->AddSoul(1000 - Hero()->GetSoul(), {});
   RunFrames(1);
   EXPECT_EQ(Text("lb_name"), "Ada");
   EXPECT_EQ(Text("lb_level"), "lv3");
@@ -77,9 +58,8 @@ TEST_F(MainMenuTest, ItsBarShowsTheHeroAsHeIsNow) {
   EXPECT_EQ(Text("lb_blood"), "999");
   EXPECT_EQ(Text("lb_soul"), "1,000");
 
-  const int highest =
-      ExpUtilities::GetMaxLevel(*Binder().Get<ConfigManager>(), MiscExtension::CharacterId(Hero()));
-  Hero().SetLevel(static_cast<float>(highest) + 0.5f);
+  const int highest = ExpUtilities::GetMaxLevel(*Bound<ConfigManager>(), MiscExtension::CharacterId(*Hero()));
+  Hero()->SetLevel(static_cast<float>(highest) + 0.5f);
   RunFrames(1);
   EXPECT_EQ(Text("lb_progress"), "MAX");
   EXPECT_FLOAT_EQ(Shown("progress").Require<Engine::Slider>().Value(), 1);
@@ -97,9 +77,9 @@ TEST_F(MainMenuTest, ItsBarShowsTheHeroAsHeIsNow) {
 
 TEST_F(MainMenuTest, TheHeroBehindItIsPlacedAnewWithAnotherWeaponOnly) {
   const auto change = [](EquipmentType slot) {
-    for (const auto& item : Hero().InventoryData().GetAllEquipmentCollectDatas()) {
+    for (const auto& item : Hero()->InventoryData().GetAllEquipmentCollectDatas()) {
       if (item->EquipmentConfigId().equipmentType != slot) continue;
-      Binder().Get<OnEquipEquipmentSignal>()->Dispatch(item);
+      Bound<OnEquipEquipmentSignal>()->Dispatch(item);
       return;
     }
     FAIL() << "the new hero has none";
@@ -112,12 +92,12 @@ TEST_F(MainMenuTest, TheHeroBehindItIsPlacedAnewWithAnotherWeaponOnly) {
   TapOn("btn_model");
   EXPECT_TRUE(model->FindInChildren<Engine::ClipPlayer>()->IsPlaying("Attack1"));
 
-  Binder().Get<OnAutoEquipEquipmentSignal>()->Dispatch();
+  Bound<OnAutoEquipEquipmentSignal>()->Dispatch();
   RunFrames(1);
   EXPECT_FALSE(model);
   model = Shown("1_1");
 
-  Binder().Get<ShowMainBackgroundViewSignal>()->Dispatch(UIContext::Main);
+  Bound<ShowMainBackgroundViewSignal>()->Dispatch(UIContext::Main);
   RunFrames(1);
   EXPECT_FALSE(model);
   EXPECT_EQ(Shown("modelContainer").ChildCount(), 1u);

@@ -9,7 +9,6 @@
 #include "interface/popups/show_setting_popup_signal.h"
 #include "support/layout.h"
 #include "support/run_test.h"
-#include "support/touch.h"
 
 namespace {
 
@@ -17,14 +16,9 @@ using testing::Contains;
 using testing::HasSubstr;
 using testing::IsEmpty;
 
-Engine::SceneObject& Shown(std::string_view name) {
-  return *Engine::SceneManager::Current().FindObject(name);
-}
-std::string Text(std::string_view name) { return Shown(name).Require<Engine::Label>().text; }
-
 // Counts from 0.
 SettingPopupItemView& Row(std::size_t row) {
-  return Shown("SettingPopup").FindDescendant("table")->Child(row).Require<SettingPopupItemView>();
+  return Shown("SettingPopup", "table").Child(row).Require<SettingPopupItemView>();
 }
 std::string TextOf(const SettingPopupItemView& row) {
   return row.Object().FindInChildren<Engine::Label>()->text;
@@ -55,14 +49,14 @@ class SettingsTest : public RunTest {
     Engine::DestroyImmediate(Shown(popup));  // the next one is made for its screen and language
   }
   void TapOnRow(std::size_t row) {
-    Tap(Row(row).Object().Require<Engine::Widget>());
-    RunFrames(3);
+    TapOn(Row(row).Object());
+    RunFrames(1);
   }
 };
 
 TEST_F(SettingsTest, EachRowDoesWhatItSays) {
   OpenFromTitle();
-  EXPECT_EQ(Shown("SettingPopup").FindDescendant("table")->ChildCount(), 4u);
+  EXPECT_EQ(Shown("SettingPopup", "table").ChildCount(), 4u);
   EXPECT_EQ(Text("lb_version"), fmt::format("Version: {}", APPLICATION_VERSION));
   EXPECT_EQ(Text("lb_configVersion"), fmt::format("Data Version: {}.0", APPLICATION_VERSION));
 
@@ -130,17 +124,14 @@ class DevToolTest : public SettingsTest {
 };
 
 TEST_F(DevToolTest, SwitchesWhatItNames) {
-  const auto labelOf = [](std::string_view button) {
-    return Shown(button).FindDescendant("label")->Require<Engine::Label>().text;
-  };
   const std::tuple<const char*, const char*, std::string> switches[] = {
       {"btn_disableAI", SettingsStore::ENABLE_AI_CONFIG, "AI"},
       {"btn_disableTerrain", SettingsStore::ENABLE_TERRAIN_CONFIG, "Terrain"},
       {"btn_disableEffect", SettingsStore::ENABLE_EFFECT_CONFIG, "Effect"}};
   for (const auto& [button, setting, name] : switches) {
-    EXPECT_EQ(labelOf(button), name + " ( ON )");
+    EXPECT_EQ(Text(button, "label"), name + " ( ON )");
     TapOn(button);
-    EXPECT_EQ(labelOf(button), name + " ( OFF )");
+    EXPECT_EQ(Text(button, "label"), name + " ( OFF )");
     EXPECT_FALSE(SettingsStore::GetBool(setting, true));
   }
 }
@@ -164,8 +155,7 @@ TEST_F(DevToolTest, GrantsWhatIsTypedOnceForEachTap) {
     TapOn("btnAdd");
     RunFrames(2);
     EXPECT_TRUE(IsShown("RewardPopup"));
-    Tap(Shown("RewardPopup").FindDescendant("btn")->Require<Engine::Widget>());
-    RunFrames(1);
+    TapOn("RewardPopup", "btn");
   }
   EXPECT_EQ(Hero()->GetBlood(), before + 500);
 

@@ -2,21 +2,16 @@
 
 #include "engine/input/input.h"
 #include "engine/localization/localization.h"
-#include "engine/ui/pictures/label.h"
-#include "engine/ui/screen.h"
 #include "game_data/equipment/equipment_comparison.h"
 #include "game_data/equipment/equipment_signals.h"
 #include "meta_screens/equipment/equipment_inventory_item_view.h"
-#include "support/layout.h"
 #include "support/run_test.h"
-#include "support/touch.h"
 
 namespace {
 
 using testing::Contains;
 using testing::Each;
 using testing::ElementsAre;
-using testing::IsEmpty;
 
 using Item = std::shared_ptr<EquipmentCollectData>;
 
@@ -40,9 +35,8 @@ class EquipmentScreenTest : public RunTest {
   }
   // Of those that are in sight.
   static std::vector<const EquipmentInventoryItemView*> Cells() {
-    const Engine::SceneObject& screen = *Engine::SceneManager::Current().FindObject("scrollView");
     std::vector<const EquipmentInventoryItemView*> cells;
-    for (const auto* const cell : screen.FindAllInChildren<EquipmentInventoryItemView>()) {
+    for (const auto* const cell : Shown("scrollView").FindAllInChildren<EquipmentInventoryItemView>()) {
       if (cell->Object().Require<Engine::Widget>().IsVisible()) cells.push_back(cell);
     }
     std::sort(cells.begin(), cells.end(), [](const auto* a, const auto* b) {
@@ -51,12 +45,6 @@ class EquipmentScreenTest : public RunTest {
     });
     return cells;
   }
-  static std::string Text(const Engine::SceneObject& part) {
-    return part.Require<Engine::Label>().PlainText();
-  }
-  static std::string Text(std::string_view name) {
-    return Text(*Engine::SceneManager::Current().FindObject(name));
-  }
   static std::vector<int> Levels() {
     std::vector<int> levels;
     for (const auto* const cell : Cells()) {
@@ -64,19 +52,11 @@ class EquipmentScreenTest : public RunTest {
     }
     return levels;
   }
-  static const Engine::SceneObject& Child(std::string_view parent, std::size_t number) {
-    return Engine::SceneManager::Current().FindObject(parent)->Child(number);
-  }
-  static const Engine::SceneObject& Slot(std::size_t number) { return Child("table_slot", number); }
-  void TapOn(const Engine::SceneObject& button) {
-    Tap(button.Require<Engine::Widget>());
-    RunFrames(2);
-  }
-  using RunTest::TapOn;
+  static const Engine::SceneObject& Slot(std::size_t number) { return Shown("table_slot").Child(number); }
+  static const Engine::SceneObject& Tab(std::size_t number) { return Shown("TabGrid").Child(number); }
 
   void Drag(float distance, int frames) {
-    const glm::vec2 start =
-        Engine::SceneManager::Current().FindObject("inventory")->Require<Engine::Widget>().ScreenPoint();
+    const glm::vec2 start = Shown("inventory").Require<Engine::Widget>().ScreenPoint();
     auto& input = Engine::Input::Current();
     input.PressFinger(1, start);
     for (int i = 1; i <= frames; ++i) {
@@ -115,14 +95,10 @@ TEST_F(EquipmentScreenTest, CanBeReadAndTappedOnEveryScreen) {
   for (const char* const language : {"Japanese", "English"}) {
     Engine::Localization::Current().SetLanguage(language);
     TapOn("btn_equipment");
-    for (const float width : {960.0f, 1280.0f, 1680.0f}) {
-      Engine::Screen::Current().width = width;
-      RunFrames(2);
-      for (std::size_t tab = 0; tab < 3; ++tab) {
-        SCOPED_TRACE(testing::Message() << language << ' ' << width << ' ' << tab);
-        TapOn(Child("TabGrid", tab));
-        EXPECT_THAT(LayoutFaults(), IsEmpty());
-      }
+    for (std::size_t tab = 0; tab < 3; ++tab) {
+      SCOPED_TRACE(testing::Message() << language << ' ' << tab);
+      TapOn(Tab(tab));
+      ExpectSoundLayout();
     }
     TapOn("btn_back");
   }
@@ -138,9 +114,7 @@ TEST_F(EquipmentScreenTest, ScrollsThroughAnyNumberOfItemsWithAFewRows) {
     EXPECT_GE(levels.size(), 15u);
     for (std::size_t i = 1; i < levels.size(); ++i) EXPECT_EQ(levels[i], levels[i - 1] - 1);
   };
-  const auto countRows = [] {
-    return Engine::SceneManager::Current().FindObject("WrapContent")->ChildCount();
-  };
+  const auto countRows = [] { return Shown("WrapContent").ChildCount(); };
   const std::size_t rows = countRows();
   EXPECT_EQ(Levels().front(), HIGHEST);
   // Several rows in a frame.
@@ -168,7 +142,7 @@ TEST_F(EquipmentScreenTest, ASlotShowsWhatCouldGoIntoIt) {
   EXPECT_TRUE(IsShown("EquipmentComparePopup"));
   EXPECT_THAT(Levels(), ElementsAre(4));
 
-  TapOn(Child("TabGrid", 2));
+  TapOn(Tab(2));
   EXPECT_THAT(Levels(), Contains(3));
   Bound<EquipEquipmentSignal>()->Dispatch(ring);
   RunFrames(1);
@@ -185,7 +159,7 @@ TEST_F(EquipmentScreenTest, NeverOffersWhatIsSold) {
   const Item sword = Add(EquipmentType::Weapon, 7);
   Add(EquipmentType::Weapon, 5);
   TapOn("btn_equipment");
-  TapOn(Child("TabGrid", 3));
+  TapOn(Tab(3));
   EXPECT_TRUE(IsShown("TooltipPopup")) << "there are no costumes yet";
   EXPECT_THAT(Levels(), ElementsAre(7, 5)) << "the last list stays";
   Bound<SellEquipmentSignal>()->Dispatch(sword);
@@ -211,8 +185,7 @@ TEST_F(EquipmentScreenTest, ACellShowsItsItem) {
             strong.FindDescendant("lb_name")->Require<Engine::Label>().color)
       << "both are rare";
 
-  Tap(strong.Require<Engine::Widget>());
-  RunFrames(2);
+  TapOn(strong);
   EXPECT_TRUE(IsShown("rightContainer"));
 }
 
@@ -230,10 +203,9 @@ TEST_F(EquipmentScreenTest, LeadsToWhatCanBeDoneWithManyItems) {
   TapOn("btn_close");
   TapOn("btn_autoEquip");
   RunFrames(2);
-  const std::string before =
-      Text(*Engine::SceneManager::Current().FindObject("attack")->FindDescendant("value"));
+  const std::string before = Text("attack", "value");
   TapOn("btn_ok");
-  EXPECT_NE(Text(*Engine::SceneManager::Current().FindObject("attack")->FindDescendant("value")), before);
+  EXPECT_NE(Text("attack", "value"), before);
 }
 
 }  // namespace

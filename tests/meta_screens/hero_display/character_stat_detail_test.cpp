@@ -22,12 +22,11 @@ class CharacterStatDetailTest : public RunTest {
 
   void Show() { TapOn("btn_detail"); }
   // The values of its rows; none for a group that can't be seen.
-  static std::vector<std::string> Shown(std::string_view group) {
+  static std::vector<std::string> Values(std::string_view group) {
     std::vector<std::string> values;
-    const Engine::SceneObject* const table = Engine::SceneManager::Current().FindObject(group);
-    if (table == nullptr) return values;
-    for (const auto* const row : table->FindAllInChildren<CharacterStatDetailRowView>()) {
-      values.push_back(row->Object().FindDescendant("lb_value")->Require<Engine::Label>().text);
+    if (!IsShown(group)) return values;
+    for (const auto* const row : Shown(group).FindAllInChildren<CharacterStatDetailRowView>()) {
+      values.push_back(Text(*row->Object().FindDescendant("lb_value")));
     }
     return values;
   }
@@ -36,8 +35,8 @@ class CharacterStatDetailTest : public RunTest {
 TEST_F(CharacterStatDetailTest, FollowsWhatTheHeroWearsWhileItIsShown) {
   Show();
   EXPECT_THAT(LayoutFaults(), IsEmpty());
-  const std::vector<std::string> before = Shown("table_offense");
-  EXPECT_THAT(Shown("table_survivability"), IsEmpty());
+  const std::vector<std::string> before = Values("table_offense");
+  EXPECT_THAT(Values("table_survivability"), IsEmpty());
 
   const auto blade = Hero()->InventoryData().AddEquipment({EquipmentType::Weapon,
                                                            Rarity::Legendary,
@@ -45,7 +44,7 @@ TEST_F(CharacterStatDetailTest, FollowsWhatTheHeroWearsWhileItIsShown) {
                                                            {StatType::Atk, 1},
                                                            {{StatType::CriticalChanceScale, 1}}});
   Bound<EquipEquipmentSignal>()->Dispatch(blade);
-  const std::vector<std::string> after = Shown("table_offense");
+  const std::vector<std::string> after = Values("table_offense");
   EXPECT_GT(std::stoi(after.front()), std::stoi(before.front()));
   EXPECT_NE(after[2], before[2]);
   EXPECT_EQ(after[2].back(), '%');
@@ -54,7 +53,7 @@ TEST_F(CharacterStatDetailTest, FollowsWhatTheHeroWearsWhileItIsShown) {
   EXPECT_FALSE(IsShown("CharacterStatDetail"));
   Bound<UnequipEquipmentSignal>()->Dispatch(blade);
   Show();
-  EXPECT_EQ(Shown("table_offense")[2], before[2]);
+  EXPECT_EQ(Values("table_offense")[2], before[2]);
 }
 
 TEST_F(CharacterStatDetailTest, TheBackKeyFirstPutsItAway) {
@@ -77,9 +76,9 @@ TEST_F(CharacterStatDetailTest, ListsOnlyWhatItemsCanRaise) {
   })"));
   Hero()->PresetData(Preset::Pve) = {};
   Show();
-  EXPECT_EQ(Shown("table_offense").size(), 2);
-  EXPECT_EQ(Shown("table_defense").size(), 1);
-  EXPECT_THAT(Shown("table_tactic"), IsEmpty());
+  EXPECT_EQ(Values("table_offense").size(), 2);
+  EXPECT_EQ(Values("table_defense").size(), 1);
+  EXPECT_THAT(Values("table_tactic"), IsEmpty());
 }
 
 }  // namespace

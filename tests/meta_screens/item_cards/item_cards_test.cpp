@@ -40,14 +40,11 @@ class ItemCardsTest : public RunTest {
 
   // A part of the card on that side; none while it can't be seen.
   static Engine::SceneObject* Find(std::string_view side, std::string_view part) {
-    Engine::SceneObject* const found = Engine::SceneManager::Current().FindObject(side)->FindDescendant(part);
+    Engine::SceneObject* const found = Shown(side).FindDescendant(part);
     return found != nullptr && found->IsActive() ? found : nullptr;
   }
   static bool Has(std::string_view side, std::string_view part = "lb_name") {
     return Find(side, part) != nullptr;
-  }
-  static std::string Text(std::string_view side, std::string_view label) {
-    return Find(side, label)->Require<Engine::Label>().PlainText();
   }
   static std::string Attack(const Item& item) {
     return std::to_string(

@@ -1,14 +1,10 @@
 #include <gmock/gmock.h>
 
-#include "engine/context/context.h"
 #include "engine/localization/localization.h"
-#include "engine/ui/screen.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/equipment/equipment_comparison.h"
 #include "game_data/equipment/equipment_values.h"
-#include "game_data/profile/main_character_data.h"
 #include "game_data/settings/settings_store.h"
-#include "interface/scenes/global_data.h"
 #include "meta_screens/many_items/auto_equip_equipment_popup.h"
 #include "meta_screens/many_items/many_items_signals.h"
 #include "meta_screens/many_items/sell_all_equipment_popup.h"
@@ -28,32 +24,19 @@ class ManyItemsTest : public PlayerTest {
     EnterMainScene("btn_newGame");
   }
 
-  template <class T>
-  static std::shared_ptr<T> Bound() {
-    const auto globalData = Engine::InjectionBinder::CrossContext().Get<GlobalData>();
-    return globalData->GetLastestContext().injectionBinder.Get<T>();
-  }
-  static std::shared_ptr<MainCharacterData> Hero() { return Bound<MainCharacterData>(); }
   static std::shared_ptr<EquipmentCollectData> Give(EquipmentType type, Rarity rarity,
                                                     float mainStat = 0.5f) {
     return Hero()->InventoryData().AddEquipment({type, rarity, Grade::One, {StatType::Atk, mainStat}, {}, 1});
   }
 
-  static std::string Text(std::string_view label) {
-    return Engine::SceneManager::Current().FindObject(label)->Require<Engine::Label>().PlainText();
-  }
   // A popup takes its texts when it is made.
-  void ExpectSoundLayout(std::string_view popup, const std::function<void()>& open) {
+  void ExpectSoundLayoutOf(std::string_view popup, const std::function<void()>& open) {
     for (const char* const language : {"English", "Japanese"}) {
       Engine::Localization::Current().SetLanguage(language);
-      if (IsShown(popup)) Engine::DestroyImmediate(*Engine::SceneManager::Current().FindObject(popup));
+      if (IsShown(popup)) Engine::DestroyImmediate(Shown(popup));
       open();
-      for (const float width : {960.0f, 1280.0f, 1680.0f}) {
-        SCOPED_TRACE(testing::Message() << language << ' ' << width);
-        Engine::Screen::Current().width = width;
-        RunFrames(2);
-        EXPECT_THAT(LayoutFaults(), IsEmpty());
-      }
+      SCOPED_TRACE(language);
+      ExpectSoundLayout();
     }
   }
 };
@@ -84,9 +67,7 @@ class SellAllTest : public ManyItemsTest {
     }
     return names;
   }
-  static Engine::SceneObject& Popup() {
-    return *Engine::SceneManager::Current().FindObject("SellAllEquipmentPopup");
-  }
+  static Engine::SceneObject& Popup() { return Shown("SellAllEquipmentPopup"); }
   static int UnwornItems() {
     const Items items = Hero()->InventoryData().GetAllEquipmentCollectDatas();
     return static_cast<int>(std::count_if(items.begin(), items.end(), [](const auto& item) {
@@ -100,7 +81,7 @@ TEST_F(SellAllTest, SellsWhatIsTickedAndRemembersIt) {
   const auto helmet = Give(EquipmentType::Helmet, Rarity::Magic);
   Give(EquipmentType::Ring, Rarity::Common);
   const int unworn = UnwornItems();
-  ExpectSoundLayout("SellAllEquipmentPopup", [this] { Open(); });
+  ExpectSoundLayoutOf("SellAllEquipmentPopup", [this] { Open(); });
   EXPECT_EQ(Ticked(), "Weapon Common ");
 
   TapBox<SellAllEquipmentCategoryBox>(EquipmentCombinedType::Armor);
@@ -171,14 +152,10 @@ class Change final : public AbsAutoEquipEquipmentParameter {
 };
 
 TEST_F(AutoEquipTest, ShowsWholeNumbersAndMarksGainsOnly) {
-  ExpectSoundLayout("AutoEquipEquipmentPopup", [this] { Open(std::make_shared<Change>()); });
+  ExpectSoundLayoutOf("AutoEquipEquipmentPopup", [this] { Open(std::make_shared<Change>()); });
   std::vector<std::string> rows;
   for (const char* const row : {"attack", "defense", "hp"}) {
-    const auto* const object = Engine::SceneManager::Current().FindObject(row);
-    const auto text = [&](const char* name) {
-      return object->FindDescendant(name)->Require<Engine::Label>().PlainText();
-    };
-    rows.push_back(text("before") + " > " + text("after"));
+    rows.push_back(Text(row, "before") + " > " + Text(row, "after"));
   }
   EXPECT_THAT(rows, ElementsAre("120 > 131 (+10)", "50 > 40", "1100 > 1100"));
 }

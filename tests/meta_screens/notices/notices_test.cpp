@@ -1,13 +1,8 @@
 #include <gmock/gmock.h>
 
-#include "engine/context/context.h"
 #include "engine/core/device.h"
 #include "engine/localization/localization.h"
-#include "engine/ui/pictures/label.h"
-#include "engine/ui/screen.h"
-#include "game_data/profile/main_character_data.h"
 #include "game_data/settings/settings_store.h"
-#include "interface/scenes/global_data.h"
 #include "meta_screens/notices/ask_for_feedback_popup.h"
 #include "meta_screens/notices/ask_for_feedback_trigger_logic.h"
 #include "meta_screens/notices/popup_notify_manager.h"
@@ -23,22 +18,12 @@ using testing::MatchesRegex;
 
 class NoticesTest : public PlayerTest {
  protected:
-  template <class T>
-  static std::shared_ptr<T> Shared() {
-    return Engine::InjectionBinder::CrossContext().Get<T>();
-  }
-  static std::string Text(std::string_view object, std::string_view label) {
-    const auto* const found = Engine::SceneManager::Current().FindObject(object);
-    return found->FindDescendant(label)->Require<Engine::Label>().PlainText();
-  }
   static int Number(std::string_view object, std::string_view label) {
     std::string text = Text(object, label);
     std::erase(text, ',');
     return std::stoi(text);
   }
-  static std::string TypedName() {
-    return Engine::SceneManager::Current().FindObject("input")->Require<Engine::TextInput>().Value();
-  }
+  static std::string TypedName() { return Shown("input").Require<Engine::TextInput>().Value(); }
   void TypeName(std::string_view name) {
     TapOn("input");
     Engine::Input::Current().Type(std::string(TypedName().size(), '\b'));
@@ -46,13 +31,8 @@ class NoticesTest : public PlayerTest {
     RunFrames(1);
   }
   void ExpectGoodLayout(std::string_view popup) {
-    ASSERT_TRUE(IsShown(popup));
-    for (const float width : {960.0f, 1280.0f, 1680.0f}) {
-      SCOPED_TRACE(testing::Message() << popup << ' ' << width);
-      Engine::Screen::Current().width = width;
-      RunFrames(2);
-      EXPECT_THAT(LayoutFaults(), IsEmpty());
-    }
+    ASSERT_TRUE(IsShown(popup)) << popup;
+    ExpectSoundLayout();
   }
 };
 
@@ -81,7 +61,7 @@ TEST_F(NoticesTest, ComeOneAfterAnotherInTheMainMenu) {
     EXPECT_EQ(TypedName(), "[b]Ada 12345");
     TypeName("A\U0001F600");
     TapOn("btn_confirm");
-    EXPECT_EQ(Shared<MainCharacterData>()->GetDisplayName(), "A\U0001F600");
+    EXPECT_EQ(Hero()->GetDisplayName(), "A\U0001F600");
 
     RunFrames(1);
     ExpectGoodLayout("LevelUpPopup");
@@ -110,7 +90,7 @@ TEST_F(NoticesTest, FeedbackIsGivenOutsideTheGameAndEndsTheQuestions) {
   std::vector<std::string> journal;
   Engine::Device::Current().openAddress.Subscribe(
       [&](const std::string& address) { journal.push_back(address); });
-  Shared<GlobalData>()->GetLastestContext().injectionBinder.Get<ShowAskForFeedbackPopupSignal>()->Dispatch(
+  Bound<ShowAskForFeedbackPopupSignal>()->Dispatch(
       ShowAskForFeedbackPopupParameter([&] { journal.push_back("closed"); }));
   RunFrames(2);
   TapOn("btn_feedback");

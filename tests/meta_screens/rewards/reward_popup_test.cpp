@@ -10,7 +10,6 @@
 #include "interface/texts/hud_config.h"
 #include "support/layout.h"
 #include "support/run_test.h"
-#include "support/touch.h"
 
 namespace {
 
@@ -28,14 +27,12 @@ class RewardPopupTest : public RunTest {
     RunFrames(3);
   }
   void Close() {
-    Tap(Part("btn").Require<Engine::Widget>());
-    RunFrames(3);
+    TapOn("RewardPopup", "btn");
+    RunFrames(1);
   }
 
-  static Engine::SceneObject& Part(std::string_view name) {
-    return *Engine::SceneManager::Current().FindObject("RewardPopup")->FindDescendant(name);
-  }
-  static std::string Text() { return Part("lb_desc").Require<Engine::Label>().text; }
+  static Engine::SceneObject& Part(std::string_view name) { return Shown("RewardPopup", name); }
+  static std::string Description() { return Part("lb_desc").Require<Engine::Label>().text; }
   static bool HasOwnMask() { return Part("shade").Require<Engine::Widget>().IsRunning(); }
 
   int finished = 0;
@@ -45,20 +42,20 @@ TEST_F(RewardPopupTest, OneRewardFollowsAnotherOverADarkScreen) {
   EquipmentConfigId sword;
   sword.rarity = Rarity::Rare;
   Reward({{ItemType::Blood, 500, 1}, MiscExtension::ToItemInfo(sword), {ItemType::Soul, 20, 1}});
-  EXPECT_EQ(Text(), "You received 500 Blood");
+  EXPECT_EQ(Description(), "You received 500 Blood");
   EXPECT_EQ(Part("sp_rarity").Require<Engine::Sprite>().spriteName, "bg_rarity1");
   EXPECT_THAT(LayoutFaults(), IsEmpty());
   EXPECT_FALSE(HasOwnMask());
 
   Close();
   const HUDTextInfo& style = *EquipmentUtils::GetHudConfigForRarity(Rarity::Rare);
-  EXPECT_EQ(Text(), "You found [" + Engine::ColorDigits(style.color) + "]Drifter's Blade[-]");
+  EXPECT_EQ(Description(), "You found [" + Engine::ColorDigits(style.color) + "]Drifter's Blade[-]");
   EXPECT_EQ(Part("sp_rarity").Require<Engine::Sprite>().spriteName, "bg_rarity4");
   EXPECT_NE(Part("sp_icon").Require<Engine::Sprite>().atlas, nullptr);
   EXPECT_THAT(LayoutFaults(), IsEmpty());
 
   Close();
-  EXPECT_EQ(Text(), "You received 20 Soul");
+  EXPECT_EQ(Description(), "You received 20 Soul");
   EXPECT_TRUE(IsShown("BlackMaskPopup"));
   EXPECT_EQ(finished, 0);
 
@@ -72,7 +69,7 @@ TEST_F(RewardPopupTest, AnItemWithoutALookHoldsNothingUp) {
   EquipmentConfigId unknown;
   unknown.visualId = 999;
   Reward({MiscExtension::ToItemInfo(unknown)});
-  EXPECT_THAT(Text(), testing::HasSubstr("]Undifined["));
+  EXPECT_THAT(Description(), testing::HasSubstr("]Undifined["));
   EXPECT_THAT(TakeLog(), testing::Contains("error: localizeName null"));
   Close();
   EXPECT_EQ(finished, 1);
@@ -86,7 +83,7 @@ TEST_F(RewardPopupTest, ACellShowsAnItemOrAnAmount) {
     std::string texts;
     for (const char* const name : {"lb_name", "lb_grade", "lb_quantity"}) {
       const Engine::SceneObject& label = *cell.FindDescendant(name);
-      if (label.IsActive()) texts += label.Require<Engine::Label>().text + ";";
+      if (label.IsActive()) texts += Text(label) + ";";
     }
     return texts;
   };

@@ -1,13 +1,11 @@
 #include <gmock/gmock.h>
 
-#include "engine/ui/pictures/label.h"
 #include "engine/ui/pictures/sprite.h"
 #include "game_data/progress/world_map_data.h"
 #include "game_data/progress/world_map_utils.h"
 #include "meta_screens/world_map/show_world_map_popup_signal.h"
 #include "support/layout.h"
 #include "support/run_test.h"
-#include "support/touch.h"
 
 namespace {
 
@@ -20,20 +18,8 @@ class WorldMapScreenTest : public RunTest {
         {ShowWorldMapType::HighestNode, false, Bound<Engine::InjectionBinder>()});
     RunFrames(3);
   }
-  static Engine::SceneObject& Node(int node) {
-    return *Engine::SceneManager::Current().FindObject("nodes" + std::to_string(node));
-  }
-  void TapOnNode(int node) {
-    Tap(Node(node).FindDescendant("objectClick")->Require<Engine::Widget>());
-    RunFrames(3);
-  }
-  static std::string Text(std::string_view name) {
-    return Engine::SceneManager::Current().FindObject(name)->Require<Engine::Label>().PlainText();
-  }
-  static std::string Value(std::string_view row) {
-    const auto* const found = Engine::SceneManager::Current().FindObject(row);
-    return found->FindDescendant("value")->Require<Engine::Label>().text;
-  }
+  void TapOnNode(int node) { TapOn("nodes" + std::to_string(node), "objectClick"); }
+  static std::string Value(std::string_view row) { return Text(row, "value"); }
 };
 
 TEST_F(WorldMapScreenTest, LeadsByTapsIntoARunAndIsThereAgainAfterIt) {
@@ -69,8 +55,8 @@ TEST_F(WorldMapScreenTest, ShowsHowFarTheHeroHasCome) {
   const auto look = [](int node) {
     std::string sprites;
     for (const auto* const part : {"stars1", "stars2", "stars3", "sp_boss", "sp_lock"}) {
-      const auto* const object = Node(node).FindDescendant(part);
-      if (object->IsActive()) sprites += object->Require<Engine::Sprite>().spriteName + " ";
+      const Engine::SceneObject& object = Shown("nodes" + std::to_string(node), part);
+      if (object.IsActive()) sprites += object.Require<Engine::Sprite>().spriteName + " ";
     }
     return sprites;
   };
