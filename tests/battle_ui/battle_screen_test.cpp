@@ -5,7 +5,6 @@
 #include "character_control/hero_state_machine_component.h"
 #include "character_control/input/default_user_input.h"
 #include "dungeon/contexts/dungeon_signals.h"
-#include "dungeon/run/dungeon_timer_system.h"
 #include "engine/ui/controls/slider.h"
 #include "engine/ui/screen.h"
 #include "entity_world/components/entity_tag_component.h"

@@ -14,19 +14,16 @@
 #include "game_data/stats/stats_component.h"
 #include "modifiers/damage/health_component.h"
 #include "support/characters_test.h"
+#include "support/message_of.h"
 
 namespace {
 
 class CharacterTemplatesTest : public CharactersTest {
  protected:
   std::string FailureOf(const std::shared_ptr<TemplateArgs>& args) {
-    try {
-      world->CreateEntity(TemplateName::Monster, args);
-    } catch (const Engine::Exception& failure) {
-      TakeLog();
-      return failure.Message();
-    }
-    return "none";
+    const std::string message = MessageOf([&] { world->CreateEntity(TemplateName::Monster, args); });
+    TakeLog();
+    return message;
   }
 };
 

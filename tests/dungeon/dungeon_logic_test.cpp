@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "dungeon/rules_test.h"
+#include "support/message_of.h"
 
 namespace DungeonLogic {
 namespace {
@@ -141,12 +142,7 @@ TEST_F(DungeonLogicTest, RefusesWhatDoesNotFitTogether) {
     for (int i = 0; i < activators; ++i) {
       logic.AddStageActivator(std::make_unique<HeroPositionStageActivator>(*environment, Cookies::Of(0)));
     }
-    try {
-      logic.StartUp();
-    } catch (const Engine::Exception& exception) {
-      return exception.Message();
-    }
-    return std::string();
+    return MessageOf([&] { logic.StartUp(); });
   };
   EXPECT_EQ(failure(1, 0, 0), "");
   EXPECT_EQ(failure(0, 0, 0), "Stages list is empty. Let's config somes beforehand");

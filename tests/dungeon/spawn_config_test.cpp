@@ -5,6 +5,7 @@
 #include "dungeon/scene_components.h"
 #include "engine/scene/template.h"
 #include "support/application_test.h"
+#include "support/message_of.h"
 
 namespace DungeonLogic {
 namespace {
@@ -68,12 +69,7 @@ TEST_F(SpawnConfigTest, RefusesATriggerThatIsNotWhatItsNameSays) {
         R"({{"stages": [{{"waves": [{{"challenges": [{{"trigger":
           {{"__type__": "Assets.Scripts.Config.DungeonSpawnConfig+{}", "__value__": {{"triggerName": "{}"}}}}}}]}}]}}]}})",
         record, name));
-    try {
-      DefaultDungeonConfig(config);
-    } catch (const Engine::Exception& exception) {
-      return exception.Message();
-    }
-    return std::string();
+    return MessageOf([&] { DefaultDungeonConfig(config); });
   };
   EXPECT_EQ(failure("TimeTrigger", "WaitForSeconds"), "");
   EXPECT_EQ(failure("TimeTrigger", "WaitForRain"), "Not recognized trigger name of 'WaitForRain'");

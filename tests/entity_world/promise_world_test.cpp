@@ -9,6 +9,7 @@
 #include "entity_world/systems/entity_processing_system.h"
 #include "entity_world/templates/template_args.h"
 #include "support/application_test.h"
+#include "support/message_of.h"
 
 namespace {
 
@@ -230,15 +231,10 @@ TEST_F(PromiseWorldTest, UniqueIdsOnlyGrow) {
   EXPECT_EQ(createAs(7), 7);
   EXPECT_EQ(Create(0, 0)->UniqueId(), 8);
   for (const std::uint32_t used : {8u, 3u}) {
-    try {
-      createAs(used);
-      ADD_FAILURE() << "took the used id " << used;
-    } catch (const Engine::Exception& failure) {
-      EXPECT_EQ(failure.Message(),
-                fmt::format("Invalid UniqueId of {}. Current used value of entityUniqueId is 8. "
-                            "Try to obtain id from PromiseWorld",
-                            used));
-    }
+    EXPECT_EQ(MessageOf([&] { createAs(used); }),
+              fmt::format("Invalid UniqueId of {}. Current used value of entityUniqueId is 8. "
+                          "Try to obtain id from PromiseWorld",
+                          used));
   }
 }
 

@@ -4,7 +4,6 @@
 #include <string>
 
 #include "engine/scene/ref.h"
-#include "foundation/identifiers/skill_category.h"
 
 class Entity;
 

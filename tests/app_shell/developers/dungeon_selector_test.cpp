@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
-#include "app_shell/developers/dungeon_selector_view.h"
 #include "app_shell/developers/entity_dashboard.h"
+#include "app_shell/developers/selector/dungeon_selector_view.h"
 #include "foundation/loading/utils.h"
 #include "game_data/settings/settings_store.h"
 #include "support/run_test.h"

@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 
-#include "battle_ui/outcome/adventure_result_commands.h"
 #include "battle_ui/statistics/dungeon_data_manager.h"
 #include "character_control/hero_state_machine_component.h"
 #include "character_control/input/default_user_input.h"

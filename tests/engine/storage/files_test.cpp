@@ -8,6 +8,7 @@
 
 #include "engine/core/exception.h"
 #include "support/application_test.h"
+#include "support/message_of.h"
 
 namespace Engine {
 namespace {
@@ -23,15 +24,6 @@ class FilesTest : public ApplicationTest {
     for (const auto& entry : std::filesystem::directory_iterator(data))
       names.push_back(entry.path().filename());
     return names;
-  }
-
-  static std::string FailureOf(const std::function<void()>& work) {
-    try {
-      work();
-    } catch (const Exception& failure) {
-      return failure.Message();
-    }
-    return "no failure";
   }
 
   const path file = data / "save";
@@ -73,7 +65,7 @@ TEST_F(FilesTest, AFullDiskLeavesTheOldFileWholeAndNothingBeside) {
   ReplaceFile(file, "old");
   {
     const FullDisk disk(4096);
-    EXPECT_THAT(FailureOf([&] { ReplaceFile(file, std::string(10'000, 'x')); }),
+    EXPECT_THAT(MessageOf([&] { ReplaceFile(file, std::string(10'000, 'x')); }),
                 AllOf(HasSubstr(file.string()), HasSubstr("File too large")));
   }
   EXPECT_EQ(ReadFile(file), "old");
@@ -101,12 +93,12 @@ TEST_F(FilesTest, FailuresNameTheFileAndTheReason) {
   std::filesystem::create_directory(data / "folder");
   const path below = file / "below";
 
-  EXPECT_THAT(FailureOf([&] { ReadFile(data / "none"); }),
+  EXPECT_THAT(MessageOf([&] { ReadFile(data / "none"); }),
               AllOf(HasSubstr("none"), HasSubstr("No such file")));
-  EXPECT_THAT(FailureOf([&] { ReadFile(data / "folder"); }), HasSubstr("Is a directory"));
-  EXPECT_THAT(FailureOf([&] { ReplaceFile(below, "x"); }),
+  EXPECT_THAT(MessageOf([&] { ReadFile(data / "folder"); }), HasSubstr("Is a directory"));
+  EXPECT_THAT(MessageOf([&] { ReplaceFile(below, "x"); }),
               AllOf(HasSubstr(below.string()), HasSubstr("Not a directory")));
-  EXPECT_THAT(FailureOf([&] { ReplaceFile(data / "folder", "x"); }), HasSubstr("Is a directory"));
+  EXPECT_THAT(MessageOf([&] { ReplaceFile(data / "folder", "x"); }), HasSubstr("Is a directory"));
   EXPECT_THAT(Names(), UnorderedElementsAre("save", "folder"));
 }
 

@@ -4,6 +4,7 @@
 
 #include "entity_world/entity_world.h"
 #include "support/application_test.h"
+#include "support/message_of.h"
 
 namespace {
 
@@ -50,21 +51,13 @@ TEST(ComponentPoolTest, KeepsWhatIsInUseTogether) {
 }
 
 TEST(ComponentPoolTest, SaysWhyItCantGiveOne) {
-  const auto messageOf = [](const std::function<void()>& work) {
-    try {
-      work();
-    } catch (const Engine::Exception& failure) {
-      return failure.Message();
-    }
-    return std::string("no failure");
-  };
-  EXPECT_EQ(messageOf([] { ComponentPool(0, 1, true, MakeSpark); }), "initialSize must be at least 1.");
-  EXPECT_EQ(messageOf([] { ComponentPool(1, 0, true, MakeSpark); }), "resizePool must be at least 1.");
+  EXPECT_EQ(MessageOf([] { ComponentPool(0, 1, true, MakeSpark); }), "initialSize must be at least 1.");
+  EXPECT_EQ(MessageOf([] { ComponentPool(1, 0, true, MakeSpark); }), "resizePool must be at least 1.");
   ComponentPool fixed(1, 1, false, MakeSpark);
   fixed.New();
-  EXPECT_EQ(messageOf([&] { fixed.New(); }), "Limit Exceeded 1, and the pool was set to not resize.");
+  EXPECT_EQ(MessageOf([&] { fixed.New(); }), "Limit Exceeded 1, and the pool was set to not resize.");
   ComponentPool barren(1, 1, true, [] { return nullptr; });
-  EXPECT_EQ(messageOf([&] { barren.New(); }), "The pool's allocate method returned a null object reference.");
+  EXPECT_EQ(MessageOf([&] { barren.New(); }), "The pool's allocate method returned a null object reference.");
 }
 
 class PooledComponentTest : public ApplicationTest {};

@@ -4,6 +4,7 @@
 #include "entity_world/movement/super_character_controller.h"
 #include "entity_world/movement/super_collider_2d.h"
 #include "support/fight_test.h"
+#include "support/message_of.h"
 
 namespace {
 
@@ -103,12 +104,8 @@ TEST_F(CollisionWithMapTest, WithoutABoxInRangeNothingHoldsIt) {
 
 TEST_F(CollisionWithMapTest, OnlyCreaturesAreMoved) {
   model.SetLayer(EntityLayerNameMethods::ToLayerIndex(EntityLayerName::Gate));
-  try {
-    SuperCharacterController(model, map);
-    ADD_FAILURE();
-  } catch (const Engine::Exception& failure) {
-    EXPECT_EQ(failure.Message(), "Walkable layers config not found for entity of layer Gate");
-  }
+  EXPECT_EQ(MessageOf([&] { SuperCharacterController(model, map); }),
+            "Walkable layers config not found for entity of layer Gate");
 }
 
 TEST_F(CollisionWithMapTest, TheMapKnowsItsHeightsByTheFirstBoxFromTheLeft) {

@@ -8,6 +8,7 @@
 #include "entity_world/systems/processing_system.h"
 #include "entity_world/templates/entity_module.h"
 #include "support/application_test.h"
+#include "support/message_of.h"
 
 namespace {
 
@@ -227,13 +228,8 @@ TEST_F(EntitySystemsTest, AreFoundByTheirExactClass) {
   systems.SetSystem(clock, GameLoopType::Update, 1);
   world->Update(0.5f);
   EXPECT_EQ(clock->time, 0.5f);
-  try {
-    systems.GetSystem<ClockSystem>();
-    FAIL();
-  } catch (const Engine::Exception& failure) {
-    EXPECT_THAT(failure.Message(),
-                testing::MatchesRegex("System list contains more than one element of type .*"));
-  }
+  EXPECT_THAT(MessageOf([&] { systems.GetSystem<ClockSystem>(); }),
+              testing::MatchesRegex("System list contains more than one element of type .*"));
 }
 
 class LoadingSystem : public EntitySystemWithTime {

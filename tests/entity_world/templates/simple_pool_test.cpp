@@ -5,6 +5,7 @@
 #include "engine/rendering/renderer.h"
 #include "entity_world/templates/simple_pool_test.h"
 #include "support/application_test.h"
+#include "support/message_of.h"
 
 namespace {
 
@@ -15,15 +16,6 @@ class PoolTest : public ApplicationTest {
  protected:
   static std::shared_ptr<Engine::Template> Prefab() {
     return Engine::Template::Read(R"({"name": "Wolf", "scale": {"x": 2, "y": 2, "z": 2}})");
-  }
-
-  static std::string MessageOf(const std::function<void()>& work) {
-    try {
-      work();
-    } catch (const Engine::Exception& failure) {
-      return failure.Message();
-    }
-    return "no failure";
   }
 
   SimplePool pool{"Models"};

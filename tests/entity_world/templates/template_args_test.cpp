@@ -4,17 +4,9 @@
 
 #include "entity_world/templates/simple_pool.h"
 #include "projectiles/projectile_template_args.h"
+#include "support/message_of.h"
 
 namespace {
-
-std::string MessageOf(const std::function<void()>& work) {
-  try {
-    work();
-  } catch (const Engine::Exception& failure) {
-    return failure.Message();
-  }
-  return "no failure";
-}
 
 TEST(TemplateArgsTest, MissingValuesReadAsZeroAndMissingReferencesFail) {
   const TemplateArgs args;

@@ -5,6 +5,7 @@
 #include "engine/core/random.h"
 #include "game_data/equipment/generation/weighted_pick.h"
 #include "support/equipment_test.h"
+#include "support/message_of.h"
 
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -57,12 +58,10 @@ TEST_F(GenerateEquipmentLogicTest, ARollFailsWhenThereIsNothingToChooseFrom) {
   EXPECT_THAT(TakeLog(), ElementsAre("error: Array Equipment.RarityRate  is empty", "error: Total Rate 0"));
 
   // Two bonus stats, of which a helmet can have one.
-  try {
-    logic.GenerateEquipment(helmet, {{Rarity::Rare, 1}}, {{Grade::One, 1}}, configs);
-    FAIL();
-  } catch (const Engine::Exception& failure) {
-    EXPECT_EQ(failure.Message(), "Not found stat type available for Helmet ignoreList [1]");
-  }
+  EXPECT_EQ(MessageOf([&] {
+              logic.GenerateEquipment(helmet, {{Rarity::Rare, 1}}, {{Grade::One, 1}}, configs);
+            }),
+            "Not found stat type available for Helmet ignoreList [1]");
 }
 
 TEST_F(GenerateEquipmentLogicTest, RatesTooLargeToAddStillGiveAChoice) {

@@ -13,6 +13,7 @@
 #include "game_data/profile/profile_file.h"
 #include "game_data/progress/world_map_data.h"
 #include "support/application_test.h"
+#include "support/message_of.h"
 #include "support/set_clock.h"
 
 namespace {
@@ -41,12 +42,7 @@ class SaveTest : public ApplicationTest {
   void Overwrite(std::string_view bytes) const { std::ofstream(main, std::ios::binary) << bytes; }
 
   std::string LoadFailure() {
-    try {
-      controller.LoadUserData();
-    } catch (const Engine::Exception& failure) {
-      return failure.Message();
-    }
-    return "none";
+    return MessageOf([&] { controller.LoadUserData(); });
   }
 
   SetClock clock{Engine::DateTime(std::chrono::days(19'000))};

@@ -5,6 +5,7 @@
 #include "game_data/config/read_config.h"
 #include "game_data/profile/main_character_data.h"
 #include "support/equipment_test.h"
+#include "support/message_of.h"
 
 namespace {
 
@@ -101,12 +102,7 @@ TEST_F(StatUtilsTest, GivenItemsStandInForWornOnes) {
 TEST_F(StatUtilsTest, FailsForWhatTheConfigurationDoesNotHave) {
   const auto messageAt = [&](float level) {
     hero.SetLevel(level);
-    try {
-      StatUtils::GetTotalStat(hero, configs);
-    } catch (const Engine::Exception& failure) {
-      return failure.Message();
-    }
-    return std::string("none");
+    return MessageOf([&] { StatUtils::GetTotalStat(hero, configs); });
   };
   EXPECT_EQ(messageAt(5), "Cannot find stats of character id 1_1 5 Normal");
   EquipmentConfigId odd = Item(Weapon, 1);

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "game_data/stats/fixed_stats.h"
+#include "support/message_of.h"
 
 using enum StatsModifierOperator;
 
@@ -46,20 +47,12 @@ TEST(StatsTest, AModifierIsTakenBackByWhoeverMadeIt) {
 }
 
 TEST(StatsTest, AValueIsReachedInItsOwnModeOnly) {
-  const auto messageOf = [](auto&& action) -> std::string {
-    try {
-      action();
-    } catch (const Engine::Exception& failure) {
-      return failure.Message();
-    }
-    return "";
-  };
   Stats whole = Stats::IntStats(StatsType::Immune, 0);
   Stats flag = Stats::BoolStats(StatsType::Vanish, false);
-  EXPECT_EQ(messageOf([&] { whole.BakedFloatValue(); }), "Int mode");
-  EXPECT_EQ(messageOf([&] { flag.SetBaseIntValue(1); }), "Bool mode");
-  EXPECT_EQ(messageOf([&] { flag.AddModifier(Addition, 1); }), "Boolean mode");
-  EXPECT_EQ(messageOf([&] { whole.AddModifier(static_cast<StatsModifierOperator>(7), 1); }),
+  EXPECT_EQ(MessageOf([&] { whole.BakedFloatValue(); }), "Int mode");
+  EXPECT_EQ(MessageOf([&] { flag.SetBaseIntValue(1); }), "Bool mode");
+  EXPECT_EQ(MessageOf([&] { flag.AddModifier(Addition, 1); }), "Boolean mode");
+  EXPECT_EQ(MessageOf([&] { whole.AddModifier(static_cast<StatsModifierOperator>(7), 1); }),
             "Missing logic to handle operator of 7");
   EXPECT_EQ(whole.ShowModifierCount(), 0);
 }

@@ -8,7 +8,6 @@
 #include "meta_screens/item_cards/show_equipment_compare_popup_signal.h"
 #include "support/layout.h"
 #include "support/run_test.h"
-#include "support/touch.h"
 
 namespace {
 

@@ -5,6 +5,7 @@
 #include "engine/core/random.h"
 #include "modifiers/damage/damage_formula_test.h"
 #include "support/application_test.h"
+#include "support/message_of.h"
 
 namespace {
 
@@ -84,12 +85,10 @@ TEST_F(DamageFormulaTest_, WeighsTheStatsOfBothSides) {
 
 TEST_F(DamageFormulaTest_, NamesAMissingStat) {
   const BakedStatsContainer none;
-  try {
-    DamageFormula::Calculate({}, {none, none}, {none, none});
-    FAIL() << "a fighter without stats was hit";
-  } catch (const Engine::Exception& failure) {
-    EXPECT_THAT(failure.Message(), testing::HasSubstr("CritalChanceScale"));
-  }
+  EXPECT_THAT(MessageOf([&] {
+                DamageFormula::Calculate({}, {none, none}, {none, none});
+              }),
+              testing::HasSubstr("CritalChanceScale"));
 }
 
 TEST_F(DamageFormulaTest_, TheDevelopersSampleRuns) {

@@ -3,6 +3,7 @@
 #include "skills/binding/default_equipped_skills_component.h"
 #include "skills/config/config_records.h"
 #include "support/application_test.h"
+#include "support/message_of.h"
 
 namespace {
 
@@ -84,19 +85,11 @@ TEST_F(EquippedSkillsTest, AMissingFileRejectsTheFighter) {
 }
 
 TEST_F(EquippedSkillsTest, EmptyPlacesSayWhatIsMissing) {
-  const auto messageOf = [](const auto& ask) -> std::string {
-    try {
-      ask();
-      return "";
-    } catch (const Engine::Exception& failure) {
-      return failure.Message();
-    }
-  };
   EquippedSkills none;
-  EXPECT_EQ(messageOf([&] { none.GetAirDash(); }), "airDash has not been set");
-  EXPECT_EQ(messageOf([&] { none.GetNeutralDie(); }), "NeutralDie has not been equipped");
-  EXPECT_EQ(messageOf([&] { none.GetCombo(3); }), "Invalid order of 3");
-  EXPECT_EQ(messageOf([&] { none.AddBackwardDashAtk(nullptr); }), "Backward Dash atk is null");
+  EXPECT_EQ(MessageOf([&] { none.GetAirDash(); }), "airDash has not been set");
+  EXPECT_EQ(MessageOf([&] { none.GetNeutralDie(); }), "NeutralDie has not been equipped");
+  EXPECT_EQ(MessageOf([&] { none.GetCombo(3); }), "Invalid order of 3");
+  EXPECT_EQ(MessageOf([&] { none.AddBackwardDashAtk(nullptr); }), "Backward Dash atk is null");
 }
 
 }  // namespace

@@ -18,6 +18,7 @@
 #include "skills/config/skill_frame_config.h"
 #include "skills/framework/skill_casting_requirement.h"
 #include "support/characters_test.h"
+#include "support/message_of.h"
 
 namespace {
 
@@ -230,14 +231,9 @@ TEST_F(OwnSkillTest, AfflictsItsCasterOrItsEnemiesAndLetsThemCast) {
 
 TEST_F(OwnSkillTest, SaysWhyItCantBeMade) {
   file->skillClassName = "Character9Skill9";
-  try {
-    Make();
-    FAIL();
-  } catch (const Engine::Exception& failure) {
-    EXPECT_THAT(failure.Message(),
-                testing::AllOf(testing::StartsWith("Error creating skill of id 1_Skill7_1\n"),
-                               testing::HasSubstr("Zevo.Combat.Skills.Character9.Character9Skill9")));
-  }
+  EXPECT_THAT(MessageOf([&] { Make(); }),
+              testing::AllOf(testing::StartsWith("Error creating skill of id 1_Skill7_1\n"),
+                             testing::HasSubstr("Zevo.Combat.Skills.Character9.Character9Skill9")));
 }
 
 }  // namespace

@@ -7,6 +7,7 @@
 #include "skills/framework/skill_casting_requirement.h"
 #include "support/application_test.h"
 #include "support/bodiless_character.h"
+#include "support/message_of.h"
 
 namespace {
 
@@ -75,14 +76,7 @@ class CastingTest : public ApplicationTest {
 
 TEST_F(CastingTest, ACastNeedsItsRequirement) {
   const SkillId unknown("1_Skill9_1");
-  const auto messageOf = [&](const SkillId& id) -> std::string {
-    try {
-      Cast(id);
-      return "";
-    } catch (const Engine::Exception& failure) {
-      return failure.Message();
-    }
-  };
+  const auto messageOf = [&](const SkillId& id) { return MessageOf([&] { Cast(id); }); };
   EXPECT_EQ(messageOf(unknown), "No skill casting requirement found for skill of id '1_Skill9_1'");
 
   character.AddSkillCastingRequirement(

@@ -4,6 +4,7 @@
 
 #include "game_data/config/read_config.h"
 #include "support/application_test.h"
+#include "support/message_of.h"
 
 namespace {
 
@@ -94,12 +95,7 @@ TEST_F(EquipmentGenerationConfigTest, ChecksTheRangeOfEveryStat) {
 
   const auto failureWith = [&](StatRange& range, const StatRange& wrong) {
     const StatRange right = std::exchange(range, wrong);
-    std::string message;
-    try {
-      config->CheckError();
-    } catch (const Engine::Exception& failure) {
-      message = failure.Message();
-    }
+    const std::string message = MessageOf([&] { config->CheckError(); });
     range = right;
     return message;
   };
