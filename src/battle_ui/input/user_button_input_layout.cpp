@@ -7,6 +7,7 @@
 #include "character_control/input/default_user_input.h"
 #include "dungeon/run/logic_interface.h"
 #include "engine/scene/field_list.h"
+#include "entity_world/movement/direction.h"
 #include "entity_world/movement/movement_component.h"
 #include "foundation/loading/utils.h"
 #include "game_data/stats/stats_component.h"

@@ -7,7 +7,6 @@
 #include "battle_ui/input/button_skill_view.h"
 #include "battle_ui/input/detect_input_press.h"
 #include "battle_ui/input/joy_stick.h"
-#include "entity_world/movement/direction.h"
 
 namespace HeroStateMachines {
 class DefaultUserInput;

@@ -11,7 +11,7 @@
 #include "engine/scene/template.h"
 #include "engine/tasks/task_runner.h"
 #include "engine/tasks/timers.h"
-#include "foundation/scene/scene_components.h"
+#include "foundation/scene/attachments.h"
 
 void GateOpeningOrClosingDuration::Fields(Engine::FieldList& fields) {
   fields("duration", duration);

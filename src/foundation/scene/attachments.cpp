@@ -1,4 +1,4 @@
-#include "foundation/scene/scene_components.h"
+#include "foundation/scene/attachments.h"
 
 #include "engine/math/rotation.h"
 #include "engine/scene/field_list.h"

@@ -1,4 +1,4 @@
-#include "app_shell/developers/dungeon_selector.h"
+#include "app_shell/developers/selector/dungeon_selector.h"
 
 #include "app_shell/dungeon/enter_dungeon_logic.h"
 #include "engine/context/injection_binder.h"

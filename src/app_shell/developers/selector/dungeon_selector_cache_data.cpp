@@ -1,4 +1,4 @@
-#include "app_shell/developers/dungeon_selector_cache_data.h"
+#include "app_shell/developers/selector/dungeon_selector_cache_data.h"
 
 #include "engine/json/member_list.h"
 #include "foundation/time/time_utils.h"

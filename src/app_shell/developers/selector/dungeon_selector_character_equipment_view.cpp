@@ -1,6 +1,6 @@
-#include "app_shell/developers/dungeon_selector_character_equipment_view.h"
+#include "app_shell/developers/selector/dungeon_selector_character_equipment_view.h"
 
-#include "app_shell/developers/dungeon_selector_generate_equipment_popup.h"
+#include "app_shell/developers/selector/dungeon_selector_generate_equipment_popup.h"
 #include "engine/scene/field_list.h"
 #include "foundation/loading/prefab_utils.h"
 #include "game_data/config/config_manager.h"

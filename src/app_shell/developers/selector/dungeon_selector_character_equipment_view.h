@@ -1,6 +1,6 @@
 #pragma once
 
-#include "app_shell/developers/dungeon_selector_cache_data.h"
+#include "app_shell/developers/selector/dungeon_selector_cache_data.h"
 #include "engine/context/mediator.h"
 #include "engine/context/view.h"
 #include "engine/ui/controls/button.h"

@@ -1,7 +1,7 @@
-#include "app_shell/developers/dungeon_selector_context.h"
+#include "app_shell/developers/selector/dungeon_selector_context.h"
 
-#include "app_shell/developers/dungeon_selector_generate_equipment_popup.h"
-#include "app_shell/developers/dungeon_selector_view.h"
+#include "app_shell/developers/selector/dungeon_selector_generate_equipment_popup.h"
+#include "app_shell/developers/selector/dungeon_selector_view.h"
 #include "app_shell/entry/cross_context_binding_config.h"
 #include "interface/scenes/global_data.h"
 

@@ -1,4 +1,4 @@
-#include "app_shell/developers/dungeon_selector_generate_equipment_popup.h"
+#include "app_shell/developers/selector/dungeon_selector_generate_equipment_popup.h"
 
 #include "engine/scene/field_list.h"
 #include "foundation/loading/prefab_utils.h"

@@ -1,4 +1,4 @@
-#include "app_shell/developers/dungeon_selector_view.h"
+#include "app_shell/developers/selector/dungeon_selector_view.h"
 
 #include "app_shell/dungeon/enter_dungeon_logic.h"
 #include "engine/json/json.h"

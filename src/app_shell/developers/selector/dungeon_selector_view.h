@@ -1,6 +1,6 @@
 #pragma once
 
-#include "app_shell/developers/dungeon_selector_character_equipment_view.h"
+#include "app_shell/developers/selector/dungeon_selector_character_equipment_view.h"
 #include "engine/context/mediator.h"
 #include "engine/ui/controls/drop_down.h"
 #include "engine/ui/controls/text_input.h"

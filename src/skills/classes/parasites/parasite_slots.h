@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/json/member_list.h"
 #include "engine/scene/scene_object.h"
 
 // Where parasites can cling to a model.

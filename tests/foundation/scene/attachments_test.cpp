@@ -1,4 +1,4 @@
-#include "foundation/scene/scene_components.h"
+#include "foundation/scene/attachments.h"
 
 #include "engine/scene/component_names.h"
 #include "engine/scene/template.h"

@@ -1,0 +1,4 @@
+#pragma once
+
+// Makes the components known that effects and monsters' models carry.
+void NameSkillSceneComponents();
