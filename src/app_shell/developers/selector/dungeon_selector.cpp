@@ -1,5 +1,6 @@
 #include "app_shell/developers/selector/dungeon_selector.h"
 
+#include "app_shell/developers/selector/dungeon_selector_cache_data.h"
 #include "app_shell/dungeon/enter_dungeon_logic.h"
 #include "engine/context/injection_binder.h"
 #include "engine/input/input.h"
@@ -7,10 +8,8 @@
 #include "foundation/dlog.h"
 #include "foundation/text/integer_extension.h"
 #include "foundation/text/string_extension.h"
-#include "foundation/time/time_utils.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/profile/main_character_data.h"
-#include "game_data/progress/world_map_data.h"
 #include "game_data/settings/settings_store.h"
 #include "game_data/stats/stats_component.h"
 
@@ -111,10 +110,9 @@ void DungeonSelector::GoToNextScene() const {
   const std::shared_ptr<ConfigManager> configs = GetConfigManager();
   const DungeonId node(StringExtension::ToInt(mapIdDropdown->Value()),
                        StringExtension::ToInt(nodeIdDropdown->Value()), Difficulty::Normal);
-  const auto hero = std::make_shared<MainCharacterData>(CharacterId().GroupId(), CharacterId().SubId(),
-                                                        TimeUtils::CurrentTimeInSecond(),
-                                                        std::make_shared<WorldMapData>(*configs));
-  hero->SetLevel(static_cast<float>(Level()));
+  const DungeonSelectorCacheData chosen{
+      .groupId = CharacterId().GroupId(), .subId = CharacterId().SubId(), .level = Level()};
+  const auto hero = chosen.GenerateMainCharacter(*configs);
 
   auto& binder = Engine::InjectionBinder::CrossContext();
   if (binder.Find<MainCharacterData>() == nullptr) binder.Bind(hero);
