@@ -8,6 +8,8 @@
 #include "projectiles/model/projectile_destroy_vfx_component.h"
 #include "projectiles/model/projectile_game_object_component.h"
 #include "projectiles/projectile_template_args.h"
+#include "skills/framework/character.h"
+#include "skills/framework/skill.h"
 
 void ProjectileTemplate::AddComponents(Entity& entity, const std::shared_ptr<TemplateArgs>& args) {
   using namespace TemplateArgsName;

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "entity_world/components/time_scale_component.h"
+#include "modifiers/damage/damage_from_attack.h"
 #include "modifiers/damage/health_component.h"
 #include "modifiers/families/health/damage_over_time.h"
 #include "modifiers/families/health/healing.h"

@@ -8,6 +8,8 @@
 #include "engine/math/smooth_path.h"
 #include "entity_world/movement/direction.h"
 
+class Entity;
+
 // Through the air along a curve, without any button.
 namespace AISystem {
 

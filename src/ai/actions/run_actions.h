@@ -7,6 +7,8 @@
 #include "engine/scene/ref.h"
 #include "entity_world/movement/direction.h"
 
+class Entity;
+
 // On the ground, by the run button.
 namespace AISystem {
 

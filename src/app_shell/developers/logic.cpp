@@ -5,6 +5,7 @@
 #include "engine/scene/scene_manager.h"
 #include "entity_world/movement/movement_component.h"
 #include "game_data/config/config_manager.h"
+#include "game_data/config/dungeons/dungeon_id.h"
 #include "game_data/profile/main_character_data.h"
 #include "game_data/profile/user_data_utils.h"
 #include "interface/scenes/entry_context_injection_name.h"

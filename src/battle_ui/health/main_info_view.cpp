@@ -3,7 +3,6 @@
 #include "dungeon/run/logic_interface.h"
 #include "engine/scene/field_list.h"
 #include "foundation/text/integer_extension.h"
-#include "game_data/profile/main_character_data.h"
 #include "interface/texts/localization_text.h"
 
 void MainInfoView::Fields(Engine::FieldList& fields) {

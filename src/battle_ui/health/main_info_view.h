@@ -5,8 +5,7 @@
 #include "battle_ui/health/track_hp_logic.h"
 #include "engine/context/view.h"
 #include "engine/ui/pictures/sprite.h"
-
-class MainCharacterData;
+#include "game_data/profile/main_character_data.h"
 
 // The hero: name, level and health.
 class MainInfoView final : public Engine::View {

@@ -14,6 +14,7 @@
 #include "modifiers/damage/damage_system.h"
 #include "modifiers/damage/die_system.h"
 #include "skills/binding/equipped_skills_component.h"
+#include "skills/binding/skill_component.h"
 
 using Engine::Key;
 using HeroStateMachines::DefaultUserInput;

@@ -7,6 +7,7 @@
 #include "battle_ui/input/button_skill_view.h"
 #include "battle_ui/input/detect_input_press.h"
 #include "battle_ui/input/joy_stick.h"
+#include "engine/ui/controls/button.h"
 
 namespace HeroStateMachines {
 class DefaultUserInput;

@@ -6,6 +6,7 @@
 #include "battle_ui/interludes/interlude.h"
 #include "dungeon/run/logic_interface.h"
 #include "engine/core/clock.h"
+#include "game_data/profile/main_character_data.h"
 
 void LeaveDungeonLogic::Inject(Engine::Injector& inject) {
   inject(globalData);

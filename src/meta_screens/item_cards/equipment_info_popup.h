@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/context/signal.h"
 #include "interface/popups/abs_popup.h"
 #include "interface/popups/abs_show_popup_cmd.h"
 #include "meta_screens/item_cards/equipment_info_container.h"

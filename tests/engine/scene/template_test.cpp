@@ -1,5 +1,7 @@
 #include "engine/scene/template.h"
 
+#include <gmock/gmock.h>
+
 #include "engine/collision/collider.h"
 #include "engine/resources/embedded_json.h"
 #include "engine/scene/component_names.h"

@@ -1,6 +1,7 @@
 #include "app_shell/developers/selector/dungeon_selector_view.h"
 
 #include "app_shell/dungeon/enter_dungeon_logic.h"
+#include "engine/context/injection_binder.h"
 #include "engine/json/json.h"
 #include "engine/scene/field_list.h"
 #include "entity_world/components/character_model_loader.h"

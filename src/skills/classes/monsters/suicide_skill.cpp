@@ -2,6 +2,7 @@
 
 #include "engine/json/member_list.h"
 #include "entity_world/entities/entity.h"
+#include "entity_world/movement/movement_component.h"
 #include "skills/classes/monsters/rush_toward_direction.h"
 #include "skills/classes/parts/character_queries.h"
 #include "skills/config/base_event.h"

@@ -4,6 +4,7 @@
 #include "entity_world/battle_utils.h"
 #include "skills/classes/parts/manual_events.h"
 #include "skills/config/record_as.h"
+#include "skills/config/skill_frame_config.h"
 
 namespace Skills {
 

@@ -11,6 +11,8 @@ class MemberList;
 
 namespace Skills {
 
+class SkillFrameConfig;
+
 // What skills are made of that launch many projectiles where their file describes one.
 
 // So many angles, in degrees, that lie evenly on the way to another, which isn't one of them.
