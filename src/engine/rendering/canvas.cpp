@@ -3,32 +3,27 @@
 #include <bit>
 #include <cmath>
 
+#include "engine/rendering/pixel.h"
 #include "engine/rendering/weave.h"
 
 namespace Engine {
 namespace {
 
 constexpr int WORD = 64;
-constexpr std::uint32_t OPAQUE = 256;
-constexpr std::uint32_t RED_BLUE = 0xFF00FF;
-constexpr std::uint32_t GREEN = 0x00FF00;
 
 std::uint32_t Packed(const Color& color) {
   const Color32 channels(color);
   return 0xFF000000u | std::uint32_t{channels.r} << 16 | std::uint32_t{channels.g} << 8 | channels.b;
 }
 
+// Most runs are a single pixel, where an edge passes.
 void Cover(std::uint32_t* pixels, int count, std::uint32_t color, std::uint32_t alpha) {
-  if (alpha >= OPAQUE) {
+  if (count == 1) {
+    *pixels = Blend(*pixels, color, alpha);
+  } else if (alpha >= WHOLE) {
     std::fill_n(pixels, count, color);
-    return;
-  }
-  const std::uint32_t redBlue = (color & RED_BLUE) * alpha, green = (color & GREEN) * alpha;
-  const std::uint32_t rest = OPAQUE - alpha;
-  for (int i = 0; i < count; ++i) {
-    const std::uint32_t below = pixels[i];
-    pixels[i] = 0xFF000000u | (((below & RED_BLUE) * rest + redBlue) >> 8 & RED_BLUE) |
-                (((below & GREEN) * rest + green) >> 8 & GREEN);
+  } else if (alpha > 0) {
+    for (int i = 0; i < count; ++i) pixels[i] = Blend(pixels[i], color, alpha);
   }
 }
 
@@ -64,9 +59,8 @@ void Canvas::Fill(std::span<const glm::vec2> outline, const Paint& paint) {
   area.wordsPerRow = area.stride / WORD + 1;
 
   const glm::vec2 start(area.start);
-  for (std::size_t i = 0; i < outline.size(); ++i) {
-    AddEdge(outline[i] - start, outline[(i + 1) % outline.size()] - start);
-  }
+  for (std::size_t i = 1; i < outline.size(); ++i) AddEdge(outline[i - 1] - start, outline[i] - start);
+  AddEdge(outline.back() - start, outline.front() - start);
   const bool isEven = paint.top == paint.bottom;
   Ink ink(paint.top);
   for (int row = 0; row < area.size.y; ++row) {
@@ -80,16 +74,16 @@ void Canvas::AddEdge(glm::vec2 from, glm::vec2 to) {
   if (from.y == to.y || !std::isfinite(from.x + from.y + to.x + to.y)) return;
   const float direction = from.y < to.y ? 1.0f : -1.0f;
   if (direction < 0) std::swap(from, to);
-  const float start = std::max(from.y, 0.0f), end = std::min(to.y, static_cast<float>(area.size.y));
+  const auto lowest = static_cast<float>(area.size.y);
+  const float start = std::clamp(from.y, 0.0f, lowest), end = std::clamp(to.y, 0.0f, lowest);
   const float slope = (to.x - from.x) / (to.y - from.y);
   float x = from.x + (start - from.y) * slope;
-  for (float y = start; y < end;) {
-    const int row = static_cast<int>(y);
-    const float next = std::min(static_cast<float>(row + 1), end);
-    const float nextX = from.x + (next - from.y) * slope;
-    AddToRow(row, x, nextX, (next - y) * direction);
+  for (int row = static_cast<int>(start); static_cast<float>(row) < end; ++row) {
+    const float top = std::max(start, static_cast<float>(row));
+    const float bottom = std::min(end, static_cast<float>(row + 1));
+    const float nextX = from.x + (bottom - from.y) * slope;
+    AddToRow(row, x, nextX, (bottom - top) * direction);
     x = nextX;
-    y = next;
   }
 }
 
@@ -128,8 +122,9 @@ void Canvas::AddToRow(int row, float from, float to, float rise) {
 }
 
 Canvas::Ink::Ink(const Color& color)
-    : pixel(Packed(color)), opacity(std::clamp(color.a, 0.0f, 1.0f) * static_cast<float>(OPAQUE)) {}
+    : pixel(Packed(color)), opacity(std::clamp(color.a, 0.0f, 1.0f) * static_cast<float>(WHOLE)) {}
 
+// From change to change. Since outlines are closed, nothing is covered beyond the last one.
 void Canvas::FillRow(int row, const Ink& ink, const Weave* weave) {
   std::uint32_t* const line = &pixels[static_cast<std::size_t>((area.start.y + row) * width + area.start.x)];
   float* const rowChanges = &changes[static_cast<std::size_t>(row * area.stride)];
@@ -137,25 +132,20 @@ void Canvas::FillRow(int row, const Ink& ink, const Weave* weave) {
 
   float covered = 0;
   int done = 0;
-  const auto fillUpTo = [&](int column) {
-    const auto alpha = static_cast<std::uint32_t>(std::min(std::abs(covered), 1.0f) * ink.opacity + 0.5f);
-    if (alpha > 0 && column > done) {
-      if (weave == nullptr) {
-        Cover(line + done, column - done, ink.pixel, alpha);
-      } else {
-        weave->Cover(line + done, area.start + glm::ivec2(done, row), column - done, ink.pixel, alpha);
-      }
-    }
-    done = column;
-  };
   for (int word = 0; word < area.wordsPerRow; ++word) {
     for (std::uint64_t bits = std::exchange(words[word], 0); bits != 0; bits &= bits - 1) {
-      const int column = word * WORD + std::countr_zero(bits);
-      fillUpTo(std::min(column, area.size.x));
-      covered += std::exchange(rowChanges[column], 0.0f);
+      const int change = word * WORD + std::countr_zero(bits);
+      const int column = std::min(change, area.size.x);
+      const auto alpha = static_cast<std::uint32_t>(std::min(std::abs(covered), 1.0f) * ink.opacity + 0.5f);
+      if (weave == nullptr) {
+        Cover(line + done, column - done, ink.pixel, alpha);
+      } else if (alpha > 0) {
+        weave->Cover(line + done, area.start + glm::ivec2(done, row), column - done, ink.pixel, alpha);
+      }
+      covered += std::exchange(rowChanges[change], 0.0f);
+      done = column;
     }
   }
-  fillUpTo(area.size.x);
 }
 
 }  // namespace Engine

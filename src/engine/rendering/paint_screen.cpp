@@ -34,16 +34,17 @@ void PaintPieces(const Drawing& drawing, const Camera& camera, Canvas& canvas) {
   // Without perspective, three steps say where everything lies.
   const glm::vec2 origin = place({0, 0, 0});
   const glm::mat3x2 steps(place({1, 0, 0}) - origin, place({0, 1, 0}) - origin, place({0, 0, 1}) - origin);
+  std::vector<glm::vec2>& outline = *line;
   for (const Drawing::Piece& piece : drawing.Pieces()) {
-    line->clear();
-    for (const glm::vec3& point : drawing.Outline(piece)) line->push_back(origin + steps * point);
+    outline.clear();
+    for (const glm::vec3& point : drawing.Outline(piece)) outline.push_back(origin + steps * point);
     Paint paint = piece.paint;
     if (Pattern& pattern = paint.pattern; pattern.picture != nullptr) {
       pattern.corner = {origin + steps * pattern.corner, 0};
       pattern.width = {steps * pattern.width, 0};
       pattern.height = {steps * pattern.height, 0};
     }
-    canvas.Fill(*line, paint);
+    canvas.Fill(outline, paint);
   }
 }
 

@@ -3,23 +3,14 @@
 #include <cmath>
 
 #include "engine/rendering/picture.h"
+#include "engine/rendering/pixel.h"
 
 namespace Engine {
 namespace {
 
-constexpr std::uint32_t WHOLE = 256;
-constexpr std::uint32_t EVERY_OTHER = 0xFF00FF;
-
 // The fraction of a place, of which 2^32 make a whole: so adding goes round by itself.
 std::uint32_t FractionOf(double place) {
   return static_cast<std::uint32_t>(static_cast<std::uint64_t>((place - std::floor(place)) * 0x1p32));
-}
-
-// Two channels at a time.
-std::uint32_t Blend(std::uint32_t from, std::uint32_t to, std::uint32_t nearness) {
-  const std::uint32_t rest = WHOLE - nearness;
-  return (((from & EVERY_OTHER) * rest + (to & EVERY_OTHER) * nearness) >> 8 & EVERY_OTHER) |
-         (((from >> 8 & EVERY_OTHER) * rest + (to >> 8 & EVERY_OTHER) * nearness) & ~EVERY_OTHER);
 }
 
 std::uint32_t Over(std::uint32_t below, std::uint32_t color, std::uint32_t tint, std::uint32_t alpha) {
@@ -33,10 +24,8 @@ std::uint32_t Over(std::uint32_t below, std::uint32_t color, std::uint32_t tint,
   return mixed;
 }
 
-}  // namespace
-
 // The two pixels between which a place lies, and how near it is to the second.
-struct Weave::Neighbours {
+struct Neighbours {
   Neighbours(std::uint32_t place, int length) {
     const std::uint64_t scaled = std::uint64_t{place} * static_cast<std::uint32_t>(length);
     first = static_cast<int>(scaled >> 32);
@@ -48,6 +37,17 @@ struct Weave::Neighbours {
   int second;
   std::uint32_t nearness;
 };
+
+std::uint32_t ColorAt(const Picture& picture, const Neighbours& column, const Neighbours& row) {
+  const std::uint32_t* const upper = picture.Pixels().data() + row.first * picture.Width();
+  const std::uint32_t* const lower = picture.Pixels().data() + row.second * picture.Width();
+  const std::uint32_t a = upper[column.first], b = upper[column.second];
+  const std::uint32_t c = lower[column.first], d = lower[column.second];
+  if ((a | b | c | d) == 0) return 0;
+  return Blend(Blend(a, b, column.nearness), Blend(c, d, column.nearness), row.nearness);
+}
+
+}  // namespace
 
 Weave::Weave(const Pattern& pattern) : picture(*pattern.picture) {
   const glm::vec2 width(pattern.width), height(pattern.height);
@@ -70,19 +70,10 @@ void Weave::Cover(std::uint32_t* pixels, const glm::ivec2& first, int count, std
   const std::uint32_t stepX = FractionOf(perColumn.x), stepY = FractionOf(perColumn.y);
   Neighbours row(y, picture.Height());
   for (int i = 0; i < count; ++i, x += stepX) {
-    const std::uint32_t color = ColorAt(Neighbours(x, picture.Width()), row);
+    const std::uint32_t color = ColorAt(picture, Neighbours(x, picture.Width()), row);
     if (color != 0) pixels[i] = Over(pixels[i], color, tint, alpha);
     if (stepY != 0) row = Neighbours(y += stepY, picture.Height());  // it lies askew
   }
-}
-
-std::uint32_t Weave::ColorAt(const Neighbours& column, const Neighbours& row) const {
-  const std::uint32_t* const upper = picture.Pixels().data() + row.first * picture.Width();
-  const std::uint32_t* const lower = picture.Pixels().data() + row.second * picture.Width();
-  const std::uint32_t a = upper[column.first], b = upper[column.second];
-  const std::uint32_t c = lower[column.first], d = lower[column.second];
-  if ((a | b | c | d) == 0) return 0;
-  return Blend(Blend(a, b, column.nearness), Blend(c, d, column.nearness), row.nearness);
 }
 
 }  // namespace Engine

@@ -20,9 +20,6 @@ class Weave {
              std::uint32_t alpha) const;
 
  private:
-  struct Neighbours;
-  std::uint32_t ColorAt(const Neighbours& column, const Neighbours& row) const;
-
   const Picture& picture;
   // Places on the picture, in parts of its size: that of the canvas's first pixel, and how far it is to the
   // next.

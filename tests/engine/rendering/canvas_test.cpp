@@ -72,6 +72,9 @@ TEST_F(CanvasTest, WhatLiesBeyondItsEdgesIsCutOff) {
     EXPECT_EQ(BlueAt(x, 9), 255);
     EXPECT_EQ(BlueAt(x, 10), 0);
   }
+  canvas.Fill(std::vector<glm::vec2>{{60, 12}, {60, 1e12f}, {90, 2e12f}, {90, 12}}, Color::WHITE);
+  EXPECT_EQ(BlueAt(59, 19), 0);
+  EXPECT_EQ(BlueAt(75, 19), 255);
   const float unknown = std::numeric_limits<float>::quiet_NaN();
   canvas.Fill(std::vector<glm::vec2>{{0, unknown}, {50, 20}, {unknown, 0}}, Color::WHITE);
   canvas.Fill(Box({200, 0}, {300, 20}), Color::WHITE);
