@@ -160,6 +160,7 @@ TEST_F(NoticesTest, TheScreenHearsOfTheLastOnesEnd) {
   RunFrames(2);
   EXPECT_EQ(notify->shown, 3);
   EXPECT_EQ(ends, 3);
+  notify->close = notify->closeAll = nullptr;  // they keep the queue, and that the notice
 }
 
 }  // namespace
