@@ -63,16 +63,14 @@ void DungeonLogicDriver::DoRestart() {
 }
 
 void DungeonLogicDriver::DeleteEveryone() const {
-  const Bag<Entity*>& entities = run.world->EntityWorld().EntityManager().ActiveEntities();
-  for (int id = 0; id < entities.Count(); ++id) {
-    if (Entity* const entity = entities.Get(id)) entity->Delete();
+  for (Entity* const entity : run.world->EntityWorld().EntityManager().ActiveEntities()) {
+    if (entity != nullptr) entity->Delete();
   }
 }
 
 void DungeonLogicDriver::ReloadWhenNobodyIsLeft() {
-  const Bag<Entity*>& entities = run.world->EntityWorld().EntityManager().ActiveEntities();
-  for (int id = 0; id < entities.Count(); ++id) {
-    if (entities.Get(id) != nullptr) return;
+  for (const Entity* const entity : run.world->EntityWorld().EntityManager().ActiveEntities()) {
+    if (entity != nullptr) return;
   }
   if (!std::exchange(isReloading, true)) LeaveFor(scene);
 }
