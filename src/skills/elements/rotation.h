@@ -19,8 +19,8 @@ class Rotation final : public Loopable {
  public:
   Rotation(const BaseEvent& ef, Character& caster, Environment& environment);  // fails off the timeline
 
-  void Update(float dt) override;  // fails when it needs an enemy and there is none, and ends
-  void Interrupt() override;       // the model stands upright again
+  void Update(float dt) override;
+  void Interrupt() override;  // the model stands upright again
   bool IsFinished() const override { return elapsed >= duration; }
 
  private:
