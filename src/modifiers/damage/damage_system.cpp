@@ -41,8 +41,7 @@ bool IsImmune(const Entity& target) {
 
 // Bosses die only of finishing moves, and of what is no skill.
 bool IsSparedBy(const DamageFromAttack::Hit& hit, const Entity& target) {
-  const EntityRole role = target.Require<StatsComponent>().BasicStatsFromConfig().ShowRole();
-  return (role == EntityRole::Boss || role == EntityRole::MiniBoss) && hit.skillId.has_value() &&
+  return DieSystem::IsBoss(target) && hit.skillId.has_value() &&
          hit.skillId->Category() != SkillCategory::FinishMove;
 }
 

@@ -41,11 +41,6 @@ EquippedSkills::Entry FindAgainst(const Engine::Ref<Entity>& opponent, const Equ
   return found == skills.rend() ? nullptr : *found;
 }
 
-bool IsBoss(const Entity& creature) {
-  const EntityRole role = creature.Require<StatsComponent>().BasicStatsFromConfig().ShowRole();
-  return role == EntityRole::Boss || role == EntityRole::MiniBoss;
-}
-
 bool IsFinishing(const Skills::Character& fighter) {
   const auto finishes = [&](const SkillId& id) {
     return id.Category() == SkillCategory::FinishMove && !fighter.FindOngoingSkill(id)->IsChannelingFinish();
@@ -75,6 +70,11 @@ void DieSystem::OnEntityCreation(Entity& creature) {
   } else if (IsBoss(creature)) {
     boss = creature;
   }
+}
+
+bool DieSystem::IsBoss(const Entity& creature) {
+  const EntityRole role = creature.Require<StatsComponent>().BasicStatsFromConfig().ShowRole();
+  return role == EntityRole::Boss || role == EntityRole::MiniBoss;
 }
 
 DieSystem::Skill DieSystem::FindDiePrepareSkill() const {

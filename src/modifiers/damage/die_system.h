@@ -32,6 +32,8 @@ class DieSystem final : public std::enable_shared_from_this<DieSystem> {
 
   void Update();  // once in every damage pass
 
+  static bool IsBoss(const Entity& creature);  // a small one too
+
   // For the player's pad. When finishing is offered, all its buttons but jump and dash call CastFinishSkill,
   // and those two do nothing. Who strays too far from the boss loses the button for it, for good. When the
   // boss is dead and the hero done with it, others may still be there, and the buttons are what they were.
