@@ -44,7 +44,9 @@ void Character50020Skill1::Info::Members(Engine::MemberList& members) {
 }
 
 Character50020Skill1::Character50020Skill1(const SkillDependencies& given)
-    : DefaultSkill(given), info(given.skillConfig->Extras<Info>()) {
+    : DefaultSkill(given),
+      info(given.skillConfig->Extras<Info>()),
+      firstTeleport(info.teleportActiveFrame, given.skillConfig->scaleTime) {
   // The last rush has left it lying in the air.
   given.caster.Entity().Require<MovementComponent>().SetOrientation({1, 0, 0, 0});
 }
@@ -74,9 +76,7 @@ void Character50020Skill1::OnProjectileHitObstacles(ProjectileComponent&,
 // ---- teleports ----
 
 void Character50020Skill1::StartToTeleportIfHavent() {
-  const float activeAt = FrameAndSecondsConverter::_30Fps.FramesToSeconds(info.teleportActiveFrame) /
-                         dependencies.skillConfig->scaleTime;
-  if (teleport != nullptr || Elapsed() < activeAt) return;
+  if (teleport != nullptr || !firstTeleport.IsReached(Elapsed())) return;
   if (dependencies.environment.FindEnemy(Caster()) == nullptr) return;
   teleport = std::make_shared<TeleportAroundTargetLogic>(*DescribeTeleports(), Caster(),
                                                          dependencies.environment, *this);

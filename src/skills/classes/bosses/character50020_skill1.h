@@ -1,6 +1,7 @@
 #pragma once
 
 #include "skills/casting/default_skill.h"
+#include "skills/classes/parts/moment.h"
 
 namespace Engine {
 class MemberList;
@@ -67,6 +68,7 @@ class Character50020Skill1 final : public DefaultSkill {
   void RushAtAim();
 
   const Info& info;
+  const Moment firstTeleport;
   std::shared_ptr<TeleportAroundTargetLogic> teleport;  // each is none until it begins
   std::shared_ptr<Loopable> flyUpward;
   std::shared_ptr<AimAtHead> aim;

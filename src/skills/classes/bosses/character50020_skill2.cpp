@@ -1,7 +1,6 @@
 #include "skills/classes/bosses/character50020_skill2.h"
 
 #include "engine/json/member_list.h"
-#include "foundation/time/frame_and_seconds_converter.h"
 #include "skills/classes/bosses/lightning_beam.h"
 #include "skills/classes/parts/manual_events.h"
 #include "skills/config/actions/vfx_action.h"
@@ -27,7 +26,9 @@ void Character50020Skill2::Info::Members(Engine::MemberList& members) {
 }
 
 Character50020Skill2::Character50020Skill2(const SkillDependencies& given)
-    : DefaultSkill(given), info(given.skillConfig->Extras<Info>()) {}
+    : DefaultSkill(given),
+      info(given.skillConfig->Extras<Info>()),
+      beamStart(info.activeFrame, given.skillConfig->scaleTime) {}
 
 void Character50020Skill2::AddEventFrame(int phaseIndex, Event eventFrame) {
   DefaultSkill::AddEventFrame(phaseIndex, eventFrame);
@@ -44,10 +45,8 @@ void Character50020Skill2::OnCast(Character& character) {
 }
 
 void Character50020Skill2::OnUpdate(float dt) {
-  const float startAt = FrameAndSecondsConverter::_30Fps.FramesToSeconds(info.activeFrame) /
-                        dependencies.skillConfig->scaleTime;
-  if (scanningDamageFrameEvent == nullptr || Elapsed() < startAt) return;
-  if (!std::exchange(isBeamStarted, true)) StartBeam();
+  if (scanningDamageFrameEvent == nullptr || !beamStart.IsReached(Elapsed())) return;
+  if (beamStart.Comes(Elapsed())) StartBeam();
   if (lightning != nullptr && lightningVfxEvent != nullptr) DealDamage(dt);
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "skills/casting/default_skill.h"
+#include "skills/classes/parts/moment.h"
 
 namespace Engine {
 class MemberList;
@@ -53,7 +54,7 @@ class Character50020Skill2 final : public DefaultSkill {
   Event lightningGroundContactVfxEvent;
   Event lightningWallContactVfxEvent;
 
-  bool isBeamStarted = false;
+  Moment beamStart;
   std::shared_ptr<LightningBeam> lightning;
   int strikeCount = 0;
   float sinceStrike = 0;  // only while it touches something

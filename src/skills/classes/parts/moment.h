@@ -6,10 +6,11 @@
 
 namespace Skills {
 
-// Where on a skill's timeline something happens once. The speed of the cast doesn't move it.
+// Where on a skill's timeline something happens once. The speed of the cast moves it only when it is given.
 class Moment {
  public:
-  explicit Moment(int frame) : at(FrameAndSecondsConverter::_30Fps.FramesToSeconds(frame)) {}
+  explicit Moment(int frame, float scaleTime = 1)
+      : at(FrameAndSecondsConverter::_30Fps.FramesToSeconds(frame) / scaleTime) {}
 
   bool IsReached(float elapsed) const { return elapsed >= at; }
   // True once, at the first question after it was reached.
