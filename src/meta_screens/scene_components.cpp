@@ -1,11 +1,11 @@
 #include "meta_screens/scene_components.h"
 
 #include "engine/scene/component_names.h"
-#include "meta_screens/equipment/bonus_stat_view.h"
 #include "meta_screens/equipment/character_equipment_popup.h"
 #include "meta_screens/hero_display/character_stat_detail.h"
 #include "meta_screens/hero_display/model_stage.h"
 #include "meta_screens/hero_display/user_resources_view.h"
+#include "meta_screens/item_cards/bonus_stat_view.h"
 #include "meta_screens/item_cards/equipment_buttons.h"
 #include "meta_screens/item_cards/equipment_compare_popup.h"
 #include "meta_screens/item_cards/equipment_info_popup.h"

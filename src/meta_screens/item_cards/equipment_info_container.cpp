@@ -9,8 +9,8 @@
 #include "game_data/profile/main_character_data.h"
 #include "interface/layout/asset_paths.h"
 #include "interface/texts/hud_config.h"
-#include "meta_screens/equipment/bonus_stat_view.h"
 #include "meta_screens/equipment/equipment_view.h"
+#include "meta_screens/item_cards/bonus_stat_view.h"
 #include "meta_screens/item_cards/equipment_buttons.h"
 
 void EquipmentInfoContainer::Fields(Engine::FieldList& fields) {

@@ -1,4 +1,4 @@
-#include "meta_screens/equipment/bonus_stat_view.h"
+#include "meta_screens/item_cards/bonus_stat_view.h"
 
 #include "engine/scene/field_list.h"
 #include "foundation/scene/misc_extension.h"
