@@ -1,6 +1,7 @@
 #include "app_shell/main/main_background_view.h"
 
 #include "engine/scene/field_list.h"
+#include "foundation/loading/atlases.h"
 #include "foundation/scene/misc_extension.h"
 #include "game_data/equipment/equipment_collect_data.h"
 #include "interface/layout/asset_paths.h"
@@ -26,11 +27,7 @@ void MainBackgroundView::Show(UIContext context) {
 
 void MainBackgroundView::ShowSurroundings(UIContext context) {
   const bool isInventory = context == UIContext::Inventory;
-  const std::string name = isInventory ? "bg_inventory" : "bg_main";
-  const auto picture = Engine::Resources::Current().Load<Engine::Atlas>("Textures/BG/" + name);
-  if (picture == nullptr) return;
-  Texture->atlas = picture;
-  Texture->spriteName = name;
+  if (!Utils::ShowBackground(*Texture, isInventory ? "bg_inventory" : "bg_main")) return;
   stage->Object().SetParent((isInventory ? placeInInventory : placeInMenu).Get(),
                             Engine::Place::KeepInParent);
   curContext = context;

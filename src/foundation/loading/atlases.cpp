@@ -20,4 +20,12 @@ bool AtlasContainsSprite(std::string_view spriteName, std::string_view atlasName
   return atlas.name.find(atlasName) != std::string::npos && atlas.Find(spriteName) != nullptr;
 }
 
+bool ShowBackground(Engine::Sprite& sprite, const std::string& name) {
+  const auto picture = Engine::Resources::Current().Load<Engine::Atlas>("Textures/BG/" + name);
+  if (picture == nullptr) return false;
+  sprite.atlas = picture;
+  sprite.spriteName = name;
+  return true;
+}
+
 }  // namespace Utils

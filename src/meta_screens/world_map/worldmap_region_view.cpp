@@ -1,6 +1,7 @@
 #include "meta_screens/world_map/worldmap_region_view.h"
 
 #include "engine/scene/field_list.h"
+#include "foundation/loading/atlases.h"
 #include "foundation/loading/prefab_utils.h"
 #include "game_data/progress/world_map_utils.h"
 #include "interface/layout/asset_paths.h"
@@ -23,16 +24,7 @@ void WorldmapRegionView::OnCreated() {
 void WorldmapRegionView::Show(int mapId, Difficulty difficulty) {
   lb_name->text = WorldMapUtils::GetMapName(mapId);
   lb_chapter->text = WorldMapUtils::GetChapterName(mapId);
-  ShowPicture(mapId);
+  Utils::ShowBackground(*bg, "bg_map" + std::to_string(mapId));
   int nodeId = 0;
   for (const auto& view : worldmapNodeViews) view->Show({mapId, ++nodeId, difficulty});
-}
-
-// A map without a picture leaves the one before.
-void WorldmapRegionView::ShowPicture(int mapId) {
-  const std::string name = "bg_map" + std::to_string(mapId);
-  const auto picture = Engine::Resources::Current().Load<Engine::Atlas>("Textures/BG/" + name);
-  if (picture == nullptr) return;
-  bg->atlas = picture;
-  bg->spriteName = name;
 }

@@ -15,8 +15,6 @@ class WorldmapRegionView final : public Engine::View {
   void OnCreated() override;
 
  private:
-  void ShowPicture(int mapId);
-
   Engine::Ref<Engine::Label> lb_name;
   Engine::Ref<Engine::Label> lb_chapter;
   Engine::Ref<Engine::Sprite> bg;
