@@ -5,9 +5,9 @@
 #include <algorithm>
 
 #include "engine/scene/template.h"
-#include "engine/tasks/timers.h"
 #include "foundation/dlog.h"
 #include "foundation/loading/resource_loader_promise.h"
+#include "foundation/scene/util_method.h"
 #include "projectiles/flight/projectile_movement_component.h"
 #include "projectiles/flight/projectile_trajectory_component.h"
 #include "skills/vfx/particle_rotation.h"
@@ -48,8 +48,5 @@ void ProjectileDestroyVfxComponent::Play(const Skills::Lifetime& lifetime) const
   effect.SetActive(true);
   const bool fliesLeft = trajectory->ShowTrajectoryDirection().x < 0;
   ParticleRotation::Face(effect, fliesLeft ? Direction::Left : Direction::Right);
-  Engine::Timers::Current().Start(lifetime.destroyVfx.timeToLive,
-                                  [shown = Engine::Ref<Engine::SceneObject>(effect)] {
-                                    if (shown) Engine::Destroy(*shown);
-                                  });
+  UtilMethod::DestroyAfter(effect, lifetime.destroyVfx.timeToLive);
 }

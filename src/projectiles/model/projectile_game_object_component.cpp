@@ -1,12 +1,12 @@
 #include "projectiles/model/projectile_game_object_component.h"
 
 #include "engine/scene/template.h"
-#include "engine/tasks/timers.h"
 #include "entity_world/components/entity_layer_name.h"
 #include "entity_world/components/entity_reference.h"
 #include "entity_world/entities/entity.h"
 #include "foundation/dlog.h"
 #include "foundation/loading/resource_loader_promise.h"
+#include "foundation/scene/util_method.h"
 #include "projectiles/model/destroy_delay_config.h"
 #include "projectiles/projectile_component.h"
 
@@ -40,9 +40,7 @@ void ProjectileGameObjectComponent::Destroy() {
     const auto* const staying = child.Find<DestroyDelayConfig>();
     if (staying == nullptr) continue;
     child.SetParent(nullptr);
-    Engine::Timers::Current().Start(staying->delay, [left = Engine::Ref<Engine::SceneObject>(child)] {
-      if (left) Engine::Destroy(*left);
-    });
+    UtilMethod::DestroyAfter(child, staying->delay);
   }
   Engine::Destroy(*gameObject);
 }

@@ -1,10 +1,10 @@
 #include "modifiers/families/looks/impact_vfx.h"
 
 #include "engine/json/member_list.h"
-#include "engine/tasks/timers.h"
 #include "entity_world/entities/entity.h"
 #include "entity_world/movement/movement_component.h"
 #include "foundation/not_null_reference.h"
+#include "foundation/scene/util_method.h"
 #include "modifiers/base/modifier.h"
 #include "modifiers/base/modifier_origin.h"
 #include "skills/environment.h"
@@ -23,9 +23,7 @@ std::shared_ptr<Modifier> ImpactVfxModifierConfig::CreateModifier(const Modifier
   Engine::SceneObject& effect = origin.services.environment.InstantiateSceneObject(*stored);
   effect.transform.SetPosition({origin.source.impactPosition, 0});
   ParticleRotation::Face(effect, origin.source.caster.Require<MovementComponent>().FacingDirection());
-  Engine::Timers::Current().Start(timeToLiveInSeconds, [shown = Engine::Ref<Engine::SceneObject>(effect)] {
-    if (shown) Engine::Destroy(*shown);
-  });
+  UtilMethod::DestroyAfter(effect, timeToLiveInSeconds);
   return nullptr;
 }
 

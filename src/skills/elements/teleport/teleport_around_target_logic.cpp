@@ -1,9 +1,9 @@
 #include "skills/elements/teleport/teleport_around_target_logic.h"
 
-#include "engine/tasks/timers.h"
 #include "entity_world/entities/entity.h"
 #include "entity_world/movement/movement_component.h"
 #include "foundation/not_null_reference.h"
+#include "foundation/scene/util_method.h"
 #include "skills/config/base_event.h"
 #include "skills/config/record_as.h"
 #include "skills/elements/teleport/chaining.h"
@@ -76,9 +76,7 @@ void TeleportAroundTargetLogic::ShowAtCaster(const StoredTemplate& effect) {
   if (effect == nullptr) return;
   Engine::SceneObject& vfx = environment.InstantiateSceneObject(*effect);
   vfx.transform.SetPosition(caster->Position());
-  Engine::Timers::Current().Start(1, [shown = Engine::Ref(vfx)] {
-    if (shown) Engine::Destroy(*shown);
-  });
+  UtilMethod::DestroyAfter(vfx, 1);
 }
 
 void TeleportAroundTargetLogic::ShowLightning(const glm::vec2& from) {
