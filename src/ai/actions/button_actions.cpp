@@ -106,8 +106,7 @@ void DashAttack::OnExit(AIAgent& agent) {
 }
 
 bool DashAttack::IsTargetInRange(const AIAgent& agent) {
-  return BattleUtils::IsTargetInRange(agent.Self(), target.Get(), attackRangeInfo.GetOffset(),
-                                      attackRangeInfo.GetHitBox(), true, VerticalType::Up);
+  return attackRangeInfo.Contains(target.Get(), agent, true, VerticalType::Up);
 }
 
 }  // namespace AISystem

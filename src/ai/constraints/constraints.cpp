@@ -125,7 +125,8 @@ void TargetNotApproachConstraint::OnEnter(AIAgent& agent, AINode&) {
 
 bool TargetNotApproachConstraint::Evaluate(AIAgent& agent, AINode&, float) {
   if (!target) return false;
-  staysAway = !IsApproaching(agent) || !IsInRange(agent);
+  staysAway =
+      !IsApproaching(agent) || !attackRangeInfo.Contains(target.Get(), agent, false, VerticalType::All);
   return staysAway;
 }
 
@@ -135,11 +136,6 @@ bool TargetNotApproachConstraint::IsApproaching(const AIAgent& agent) const {
     return BattleUtils::CheckTargetMove(target.Get(), agent.Self(), true, state);
   };
   return isIn(RUN) || isIn(JUMP_FALL) || isIn(DASH);
-}
-
-bool TargetNotApproachConstraint::IsInRange(const AIAgent& agent) {
-  return BattleUtils::IsTargetInRange(agent.Self(), target.Get(), attackRangeInfo.GetOffset(),
-                                      attackRangeInfo.GetHitBox(), false, VerticalType::All);
 }
 
 void TargetNotApproachConstraint::OnExit(AIAgent& agent, AINode&) {

@@ -155,7 +155,6 @@ class TargetNotApproachConstraint final : public Constraint {
 
  private:
   bool IsApproaching(const AIAgent& agent) const;
-  bool IsInRange(const AIAgent& agent);
 
   AttackRangeInfo attackRangeInfo;
   std::string stateName = "normal";

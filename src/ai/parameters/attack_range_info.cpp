@@ -28,6 +28,12 @@ void AttackRangeInfo::OnEnter(const AIAgent& agent) {
   if (isWider) widening = {offsetX.GenerateValue(), 0};
 }
 
+bool AttackRangeInfo::Contains(const Entity* target, const AIAgent& agent, bool checkInFrontOf,
+                               VerticalType verticalType) {
+  return BattleUtils::IsTargetInRange(agent.Self(), target, GetOffset(), GetHitBox(), checkInFrontOf,
+                                      verticalType);
+}
+
 void TargetRange::Members(Engine::MemberList& members) {
   members("checkInFrontOf", checkInFrontOf);
   members("_verticalType", verticalType);
@@ -35,8 +41,7 @@ void TargetRange::Members(Engine::MemberList& members) {
 }
 
 bool TargetRange::HasTarget(const AIAgent& agent) {
-  return BattleUtils::IsTargetInRange(agent.Self(), agent.Target(), attackRangeInfo.GetOffset(),
-                                      attackRangeInfo.GetHitBox(), checkInFrontOf, verticalType);
+  return attackRangeInfo.Contains(agent.Target(), agent, checkInFrontOf, verticalType);
 }
 
 }  // namespace AISystem

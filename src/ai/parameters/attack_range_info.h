@@ -27,6 +27,7 @@ class AttackRangeInfo {
   void OnEnter(const AIAgent& agent);  // draws the size anew
   const glm::vec2& GetOffset() const { return offset; }
   glm::vec2 GetHitBox() { return randomValue.GetValue() + widening; }
+  bool Contains(const Entity* target, const AIAgent& agent, bool checkInFrontOf, VerticalType verticalType);
 
  private:
   glm::vec2 offset{0, -1};
