@@ -79,33 +79,25 @@ void DecreaseValueIntService::Write(AIAgent& agent) {
   blackboard.SetValue<int>(IntegerExtension::Clamp(lower), key);
 }
 
-void SetRandomValueFloatService::Members(Engine::MemberList& members) {
+template <class T>
+void RandomValueService<T>::Members(Engine::MemberList& members) {
   ValueService::Members(members);
   members("value", value);
 }
 
-void SetRandomValueFloatService::OnEnter(AIAgent& agent, AINode& node) {
+template <class T>
+void RandomValueService<T>::OnEnter(AIAgent& agent, AINode& node) {
   value.GenerateValue();
   ValueService::OnEnter(agent, node);
 }
 
-void SetRandomValueFloatService::Write(AIAgent& agent) {
-  agent.AiBlackboard().SetValue<float>(value.GetValue(), key);
+template <class T>
+void RandomValueService<T>::Write(AIAgent& agent) {
+  agent.AiBlackboard().SetValue<T>(value.GetValue(), key);
 }
 
-void SetRandomValueIntService::Members(Engine::MemberList& members) {
-  ValueService::Members(members);
-  members("value", value);
-}
-
-void SetRandomValueIntService::OnEnter(AIAgent& agent, AINode& node) {
-  value.GenerateValue();
-  ValueService::OnEnter(agent, node);
-}
-
-void SetRandomValueIntService::Write(AIAgent& agent) {
-  agent.AiBlackboard().SetValue<int>(value.GetValue(), key);
-}
+template class RandomValueService<float>;
+template class RandomValueService<int>;
 
 // ---- cooldowns ----
 

@@ -106,30 +106,27 @@ class DecreaseValueIntService final : public IntService {
   void Write(AIAgent& agent) override;
 };
 
-class SetRandomValueFloatService final : public ValueService {
+// Draws at each entry, whenever it writes.
+template <class T>
+class RandomValueService : public ValueService {
  public:
-  static constexpr std::string_view TypeName = "ZEVO.Combat.AISystem.SetRandomValueFloatService";
-
   void Members(Engine::MemberList& members) override;
   void OnEnter(AIAgent& agent, AINode& node) override;
 
  private:
   void Write(AIAgent& agent) override;
 
-  RandomValue value{1, 1};
+  RandomIn<T> value{1, 1};
 };
 
-class SetRandomValueIntService final : public ValueService {
+class SetRandomValueFloatService final : public RandomValueService<float> {
+ public:
+  static constexpr std::string_view TypeName = "ZEVO.Combat.AISystem.SetRandomValueFloatService";
+};
+
+class SetRandomValueIntService final : public RandomValueService<int> {
  public:
   static constexpr std::string_view TypeName = "ZEVO.Combat.AISystem.SetRandomValueIntService";
-
-  void Members(Engine::MemberList& members) override;
-  void OnEnter(AIAgent& agent, AINode& node) override;
-
- private:
-  void Write(AIAgent& agent) override;
-
-  RandomValueInt value{1, 1};
 };
 
 // ---- cooldowns ----
