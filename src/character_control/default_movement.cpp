@@ -7,9 +7,6 @@
 #include "entity_world/movement/requests/run_request.h"
 
 namespace HeroStateMachines {
-
-// ---- running ----
-
 namespace {
 
 // Requests for one step come every frame, so each takes the place of the last one that has been carried out.
@@ -23,6 +20,8 @@ void Renew(std::shared_ptr<R>& request, const R& next) {
 }
 
 }  // namespace
+
+// ---- running ----
 
 void Move::Perform(Direction direction, bool isBackward) {
   Renew(changeMovingDirection, ChangeMovingDirection(direction));

@@ -75,7 +75,6 @@ class ClipAnimation final : public Animation, public std::enable_shared_from_thi
   void Update(float) override {}  // the clip player has its own place in the frame
 
  private:
-  void GiveSpeedsBack();
   // How a clip starts.
   struct Start {
     PlayMethod method = PlayMethod::Play;
@@ -94,6 +93,7 @@ class ClipAnimation final : public Animation, public std::enable_shared_from_thi
   void Begin(Engine::ClipState& state, float speed, const Start& start);
   void PlayAttack(const std::string& name, float speed);
   void StopIfBeingPlay(const std::string& name);
+  void GiveSpeedsBack();
   bool IsAnythingPlaying() const;
 
   Engine::Ref<Engine::ClipPlayer> clipPlayer;
