@@ -2,7 +2,6 @@
 
 #include <filesystem>
 
-#include "allocations.h"
 #include "app_shell/start_game.h"
 #include "character_control/animation/animation_component.h"
 #include "engine/application.h"
@@ -16,6 +15,8 @@
 #include "game_data/config/characters/hero_and_monster_config.h"
 #include "game_data/profile/character_stats.h"
 #include "game_data/stats/stats_component.h"
+#include "idle_skill.h"
+#include "measure.h"
 #include "modifiers/damage/collector_system.h"
 #include "modifiers/damage/damage_system.h"
 #include "projectiles/projectile_system.h"
@@ -47,17 +48,6 @@ struct ReadyFighter final : Skills::SkillComponent {
   explicit ReadyFighter(std::shared_ptr<Skills::Character> fighter) { character = std::move(fighter); }
 };
 
-class Volley final : public Skills::Skill {
- public:
-  using Skill::Skill;
-  void OnFinish(Skills::Character&) override {}
-  void OnProjectileHitObstacles(ProjectileComponent&,
-                                const std::vector<Engine::Ref<Engine::SceneObject>>&) override {}
-
- protected:
-  Projectiles LaunchProjectiles(const Event&) override { return {}; }
-};
-
 class Battle {
  public:
   Battle() {
@@ -70,7 +60,7 @@ class Battle {
   }
 
   // Projectiles that stay among the fighters.
-  void Shoot(Volley& volley, std::int64_t number) {
+  void Shoot(Skills::Skill& volley, std::int64_t number) {
     const auto hitBox = std::make_shared<Skills::CircleShape>();
     hitBox->relativePositionOfCenter = {0, 0};
     const auto arrow = std::make_shared<Skills::RangerProjectile>();
@@ -85,15 +75,6 @@ class Battle {
       spawner.Spawn(action, volley.Caster(), volley, nullptr);
     }
     for (int i = 0; i < 5; ++i) app.RunFrame(FRAME);
-  }
-
-  template <class Frame>
-  static void Measure(benchmark::State& state, const Frame& frame) {
-    for (int i = 0; i < 3; ++i) frame();
-    const std::uint64_t before = AllocationCount();
-    for (auto _ : state) frame();
-    state.counters["allocations/frame"] =
-        static_cast<double>(AllocationCount() - before) / static_cast<double>(state.iterations());
   }
 
   struct Game : Engine::Application {
@@ -147,12 +128,12 @@ void Projectiles(benchmark::State& state) {
   Battle battle;
   battle.world->EntityWorld().SystemManager().SetSystem(battle.projectiles, GameLoopType::Update, 7);
   Skills::Character& caster = battle.fighters.front()->Require<Skills::SkillComponent>().Character();
-  const auto volley = std::make_shared<Volley>(
+  const auto volley = std::make_shared<IdleSkill>(
       caster, nullptr,
       Skills::Skill::Config{SkillId("1_Skill1_1"), SkillCastingSource::FromUserInput(), 1, 1,
                             AcceptWindow(0, 0)});
   battle.Shoot(*volley, state.range(0));
-  Battle::Measure(state, [&] { battle.world->EntityWorld().Update(FRAME); });
+  MeasureFrames(state, [&] { battle.world->EntityWorld().Update(FRAME); });
 }
 BENCHMARK(Projectiles)->Arg(300)->Unit(benchmark::kMicrosecond);
 
@@ -182,7 +163,7 @@ void Hits(benchmark::State& state) {
   hit.characterStats = {stats, &stats->CharacterStats()};
   hit.buffStats = {stats, &stats->BuffStats()};
   const auto blow = std::make_shared<DamageFromAttack>(hit);
-  Battle::Measure(state, [&] {
+  MeasureFrames(state, [&] {
     for (int i = 0; i < state.range(0); ++i) {
       battle.fighters[static_cast<std::size_t>(i % CHARACTERS)]->Require<HealthComponent>().ReceiveDamage(
           blow);

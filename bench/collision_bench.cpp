@@ -2,10 +2,10 @@
 
 #include <filesystem>
 
-#include "allocations.h"
 #include "engine/application.h"
 #include "engine/collision/collision_world.h"
 #include "engine/math/rotation.h"
+#include "measure.h"
 
 // What the walking fighters of a frame ask about the ground. The time should grow with their number, not with
 // its square, and nothing be allocated.
@@ -37,7 +37,7 @@ void GroundQueries(benchmark::State& state) {
 
   const CollisionWorld& world = CollisionWorld::Current();
   std::vector<Collider*> touched;
-  const auto walk = [&] {
+  MeasureFrames(state, [&] {
     for (Transform* const fighter : fighters) {
       fighter->SetLocalPosition(fighter->LocalPosition() + glm::vec3(0.001f, 0, 0));
       const glm::vec3 feet = fighter->Position();
@@ -45,12 +45,7 @@ void GroundQueries(benchmark::State& state) {
       benchmark::DoNotOptimize(world.Raycast(feet, -UP, 10, MaskOfLayer(GROUND)));
       world.OverlapSphere(feet, 0.5f, touched, MaskOfLayer(GROUND));
     }
-  };
-  walk();
-  const std::uint64_t before = AllocationCount();
-  for (auto _ : state) walk();
-  state.counters["allocations/frame"] =
-      static_cast<double>(AllocationCount() - before) / static_cast<double>(state.iterations());
+  });
 }
 BENCHMARK(GroundQueries)->Arg(50)->Arg(400)->Unit(benchmark::kMicrosecond);
 

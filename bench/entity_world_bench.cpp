@@ -4,11 +4,11 @@
 #include <utility>
 #include <vector>
 
-#include "allocations.h"
 #include "engine/core/per_application.h"
 #include "engine/core/wall_clock.h"
 #include "entity_world/entity_world.h"
 #include "entity_world/systems/entity_processing_system.h"
+#include "measure.h"
 
 // One update of a fight's world against a plain loop of virtual calls over the same objects. The update may
 // cost twice as much, and allocates nothing while no entity changes.
@@ -70,17 +70,9 @@ struct CrowdedWorld {
   std::vector<Mover*> movers;  // in the order in which the systems step them
 };
 
-template <class Pass>
-void Measure(benchmark::State& state, const Pass& pass) {
-  const std::uint64_t before = AllocationCount();
-  for (auto _ : state) pass();
-  state.counters["allocations/update"] =
-      benchmark::Counter(static_cast<double>(AllocationCount() - before), benchmark::Counter::kAvgIterations);
-}
-
 void PlainLoop(benchmark::State& state) {
   const CrowdedWorld crowd(state.range(0));
-  Measure(state, [&] {
+  MeasureFrames(state, [&] {
     for (Mover* const mover : crowd.movers) mover->Step(deltaTime);
     benchmark::ClobberMemory();
   });
@@ -89,14 +81,14 @@ BENCHMARK(PlainLoop)->Arg(400)->Arg(10'000)->Unit(benchmark::kMicrosecond);
 
 void WorldUpdate(benchmark::State& state) {
   CrowdedWorld crowd(state.range(0));
-  Measure(state, [&] { crowd.world.Update(deltaTime); });
+  MeasureFrames(state, [&] { crowd.world.Update(deltaTime); });
 }
 BENCHMARK(WorldUpdate)->Arg(400)->Arg(10'000)->Unit(benchmark::kMicrosecond);
 
 // Without a unique id, as every pickup is made.
 void CreateAndRemove(benchmark::State& state) {
   CrowdedWorld crowd(100);
-  Measure(state, [&] {
+  MeasureFrames(state, [&] {
     crowd.world.CreateEntity()->Delete();
     crowd.world.Update(deltaTime);
   });
@@ -106,7 +98,7 @@ BENCHMARK(CreateAndRemove)->Unit(benchmark::kMicrosecond);
 // What an AI or a skill asks every frame.
 void Query(benchmark::State& state) {
   CrowdedWorld crowd(100);
-  Measure(state, [&] {
+  MeasureFrames(state, [&] {
     int found = 0;
     crowd.world.EntityManager().VisitEntities(Aspect::All<MoverOf<0>, MoverOf<1>>(),
                                               [&found](Entity*) { ++found; });

@@ -2,13 +2,13 @@
 
 #include <filesystem>
 
-#include "allocations.h"
 #include "engine/animation/clip_player.h"
 #include "engine/application.h"
 #include "engine/scene/template.h"
 #include "engine/storage/files.h"
 #include "engine/tasks/task_runner.h"
 #include "engine/tasks/timers.h"
+#include "measure.h"
 
 // What a frame costs with many waiting tasks, updating objects, restarted timers or playing figures. The time
 // should grow with their number, and a frame in which no task or object begins or ends should allocate
@@ -30,12 +30,7 @@ Task WaitForEver() {
 }
 
 void RunFrames(benchmark::State& state, Application& app) {
-  constexpr double frame = 1.0 / 60;
-  for (int i = 0; i < 3; ++i) app.RunFrame(frame);
-  const std::uint64_t before = AllocationCount();
-  for (auto _ : state) app.RunFrame(frame);
-  state.counters["allocations/frame"] =
-      static_cast<double>(AllocationCount() - before) / static_cast<double>(state.iterations());
+  MeasureFrames(state, [&] { app.RunFrame(1.0 / 60); });
   state.SetComplexityN(state.range(0));
 }
 

@@ -4,7 +4,6 @@
 
 #include "ai/ai_component.h"
 #include "ai/tree/ai_asset.h"
-#include "allocations.h"
 #include "app_shell/start_game.h"
 #include "character_control/animation/animation_component.h"
 #include "character_control/hero_state_machine_component.h"
@@ -20,6 +19,7 @@
 #include "game_data/config/config_manager.h"
 #include "game_data/config/dungeons/difficulty.h"
 #include "interface/scenes/global_data.h"
+#include "measure.h"
 #include "skills/binding/default_environment.h"
 #include "skills/binding/skill_systems.h"
 #include "skills/spawner.h"
@@ -123,10 +123,7 @@ class Crowd final : private Spawner {
 void ThinkingMonsters(benchmark::State& state) {
   Crowd crowd(static_cast<int>(state.range(0)));
   for (int i = 0; i < 600; ++i) crowd.Think();
-  const std::uint64_t before = AllocationCount();
-  for (auto _ : state) crowd.Think();
-  state.counters["allocations/frame"] =
-      static_cast<double>(AllocationCount() - before) / static_cast<double>(state.iterations());
+  MeasureFrames(state, [&] { crowd.Think(); });
 }
 BENCHMARK(ThinkingMonsters)->ArgName("monsters")->Arg(50)->Unit(benchmark::kMicrosecond);
 

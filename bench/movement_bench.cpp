@@ -2,7 +2,6 @@
 
 #include <filesystem>
 
-#include "allocations.h"
 #include "app_shell/start_game.h"
 #include "engine/application.h"
 #include "entity_world/components/entity_layer_name.h"
@@ -13,6 +12,7 @@
 #include "entity_world/movement/requests/dash_request.h"
 #include "entity_world/movement/requests/fall_request.h"
 #include "entity_world/promise_world.h"
+#include "measure.h"
 
 // One movement step of all characters of a full map of 30 boxes. 400 take less than a millisecond, and
 // nothing is allocated.
@@ -83,12 +83,7 @@ void MovementStep(benchmark::State& state) {
   }
   world->EntityWorld().SystemManager().SetSystem(std::make_shared<MovementSystem_>(), GameLoopType::Update,
                                                  8);
-  world->EntityWorld().Update(1e-4f);
-  world->EntityWorld().Update(1e-4f);
-  const std::uint64_t before = AllocationCount();
-  for (auto _ : state) world->EntityWorld().Update(1e-4f);
-  state.counters["allocations/step"] =
-      static_cast<double>(AllocationCount() - before) / static_cast<double>(state.iterations());
+  MeasureFrames(state, [&] { world->EntityWorld().Update(1e-4f); });
 }
 BENCHMARK(MovementStep)
     ->ArgNames({"characters", "in the air"})

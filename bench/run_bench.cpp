@@ -2,7 +2,6 @@
 
 #include <filesystem>
 
-#include "allocations.h"
 #include "app_shell/dungeon/enter_dungeon_logic.h"
 #include "app_shell/loading/scene_loader.h"
 #include "app_shell/start_game.h"
@@ -13,6 +12,7 @@
 #include "entity_world/entities/entity_group.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/profile/user_data_utils.h"
+#include "measure.h"
 #include "modifiers/damage/health_component.h"
 #include "support/running_game.h"
 #include "support/scripted_player.h"
@@ -67,10 +67,7 @@ class DungeonInFull {
 void FrameOfARun(benchmark::State& state) {
   DungeonInFull run;
   run.Crowd(state.range(0));
-  const std::uint64_t before = AllocationCount();
-  for (auto _ : state) run.FrameInCrowd();
-  state.counters["allocations/frame"] =
-      static_cast<double>(AllocationCount() - before) / static_cast<double>(state.iterations());
+  MeasureFrames(state, [&] { run.FrameInCrowd(); });
 }
 BENCHMARK(FrameOfARun)->Arg(0)->Arg(50)->Arg(400)->Unit(benchmark::kMicrosecond)->Iterations(600);
 

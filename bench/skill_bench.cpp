@@ -3,8 +3,9 @@
 #include <deque>
 #include <filesystem>
 
-#include "allocations.h"
 #include "engine/application.h"
+#include "idle_skill.h"
+#include "measure.h"
 #include "skills/config/actions/animation_action.h"
 #include "skills/config/base_event.h"
 #include "skills/framework/skill_casting_requirement.h"
@@ -26,22 +27,11 @@ class Effect final : public Skills::Loopable {
   float elapsed = 0;
 };
 
-class EndlessSkill final : public Skills::Skill {
- public:
-  using Skill::Skill;
-  void OnFinish(Skills::Character&) override {}
-  void OnProjectileHitObstacles(ProjectileComponent&,
-                                const std::vector<Engine::Ref<Engine::SceneObject>>&) override {}
-
- protected:
-  Projectiles LaunchProjectiles(const Event&) override { return {}; }
-};
-
 class EndlessSkills final : public Skills::SkillFactory {
  public:
   std::shared_ptr<Skills::Skill> Create(Skills::Character& caster, const SkillId& id,
                                         const SkillCastingSource& source) override {
-    const auto skill = std::make_shared<EndlessSkill>(
+    const auto skill = std::make_shared<IdleSkill>(
         caster, nullptr, Skills::Skill::Config{id, source, 1e9f, 1e9f, AcceptWindow(0, 0)});
     for (int i = 0; i < 8; ++i) {
       const auto trigger = std::make_shared<Skills::TimelineTrigger>();
@@ -67,13 +57,10 @@ void RunningSkills(benchmark::State& state) {
     caster.CastSkill(id, SkillCastingSource::FromUserInput());
   }
 
-  const std::uint64_t before = AllocationCount();
-  for (auto _ : state) {
+  MeasureFrames(state, [&] {
     for (BodilessCharacter& caster : casters) caster.Update(STEP);
     for (BodilessCharacter& caster : casters) caster.LateUpdate(STEP);
-  }
-  state.counters["allocations/frame"] =
-      static_cast<double>(AllocationCount() - before) / static_cast<double>(state.iterations());
+  });
 }
 BENCHMARK(RunningSkills)->ArgName("casters")->Arg(50)->Unit(benchmark::kMicrosecond);
 
