@@ -16,8 +16,7 @@ const PerApplication<std::vector<glm::vec2>> line;  // likewise
 void DrawWidget(const Widget& widget, Drawing& drawing) {
   std::size_t cuts = 0;
   for (const SceneObject* above = &widget.Object(); above != nullptr; above = above->Parent()) {
-    const Panel* const panel = above->Find<Panel>();
-    const Widget* const window = panel != nullptr && panel->clips ? above->Find<Widget>() : nullptr;
+    const Widget* const window = Panel::WindowOn(*above);
     if (window == nullptr) continue;
     drawing.CutToBox(window->WorldPoint({0, 0}), window->WorldPoint({1, 0}), window->WorldPoint({0, 1}));
     cuts += 4;

@@ -5,10 +5,9 @@
 
 namespace Engine {
 
-bool Panel::Shows(const glm::vec3& worldPoint) const {
-  if (!clips) return true;
-  const Widget* const window = Object().Find<Widget>();
-  return window == nullptr || window->Covers(worldPoint);
+const Widget* Panel::WindowOn(const SceneObject& object) {
+  const Panel* const panel = object.Find<Panel>();
+  return panel != nullptr && panel->clips ? object.Find<Widget>() : nullptr;
 }
 
 void Panel::Fields(FieldList& fields) {

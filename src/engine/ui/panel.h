@@ -6,6 +6,8 @@
 
 namespace Engine {
 
+class Widget;
+
 // Groups the widgets on and below its object, as far as the next panel: they are drawn together, over all
 // panels of a lesser depth.
 class Panel final : public Component {
@@ -17,7 +19,8 @@ class Panel final : public Component {
 
   // Cuts everything below it, inner panels too, to the widget on its own object.
   bool clips = false;
-  bool Shows(const glm::vec3& worldPoint) const;
+  // The widget that an object's own panel cuts to, if it has one that does.
+  static const Widget* WindowOn(const SceneObject& object);
 
   void Fields(FieldList& fields) override;
 };

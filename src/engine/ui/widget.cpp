@@ -47,8 +47,7 @@ bool Widget::IsVisible() const {
 bool Widget::IsClippedAway() const {
   Box shown = BoxOf(*this, nullptr);
   for (const SceneObject* above = &Object(); above != nullptr; above = above->Parent()) {
-    const Panel* const panel = above->Find<Panel>();
-    const Widget* const window = panel != nullptr && panel->clips ? above->Find<Widget>() : nullptr;
+    const Widget* const window = Panel::WindowOn(*above);
     if (window == nullptr) continue;
     const Box box = BoxOf(*window, nullptr);
     shown = {glm::max(shown.low, box.low), glm::min(shown.high, box.high)};

@@ -63,8 +63,8 @@ bool IsUnder(const Widget& widget, const glm::vec2& screenPoint) {
   const glm::vec3 point = camera->WorldPointAt(screenPoint);
   if (!widget.Covers(point)) return false;
   for (const SceneObject* object = &widget.Object(); object != nullptr; object = object->Parent()) {
-    const Panel* const panel = object->Find<Panel>();
-    if (panel != nullptr && !panel->Shows(point)) return false;
+    const Widget* const window = Panel::WindowOn(*object);
+    if (window != nullptr && !window->Covers(point)) return false;
   }
   return true;
 }
