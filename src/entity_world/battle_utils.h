@@ -2,6 +2,7 @@
 
 #include <glm/glm.hpp>
 #include <glm/gtc/quaternion.hpp>
+#include <vector>
 
 struct CollisionSphere;
 
@@ -21,6 +22,14 @@ int RandomRangeInt(int min, int max);     // the same
 bool RandomHit(float rate);               // in this share of all cases, from 0 to 1
 // One of so many values that lie evenly over the amplitude, with the pivot in their middle.
 float DiscreteRandom(float pivot, float amplitude, int density);
+// Takes any one out of a pool, which mustn't be empty.
+template <class T>
+T TakeRandom(std::vector<T>& pool) {
+  const auto drawn = pool.begin() + RandomRangeInt(0, static_cast<int>(pool.size()));
+  const T taken = *drawn;
+  pool.erase(drawn);
+  return taken;
+}
 
 // Where one of a character's spheres is. Those of a model that is turned to the other side are mirrored.
 glm::vec3 SpherePosition(const glm::vec3& centerPoint, const CollisionSphere& sphere,

@@ -30,10 +30,7 @@ void EquipmentDropSystem::PlanDrops(int monsterCount) {
   std::iota(candidates.begin(), candidates.end(), 1);
   int dropCount = BattleUtils::RandomRangeInt(1, node.maxEquipmentDrop + 1);
   for (; dropCount > 0 && !candidates.empty(); --dropCount) {
-    const int drawn = BattleUtils::RandomRangeInt(0, static_cast<int>(candidates.size()));
-    const auto candidate = candidates.begin() + drawn;
-    dropAtMonsterOrder.push_back(*candidate);
-    candidates.erase(candidate);
+    dropAtMonsterOrder.push_back(BattleUtils::TakeRandom(candidates));
   }
   std::sort(dropAtMonsterOrder.begin(), dropAtMonsterOrder.end(), std::greater());
 }

@@ -23,11 +23,7 @@ const T& Pick(const std::vector<T>& catalogue, const std::string& pool, const st
 // In any order, each as likely as the others.
 std::vector<float> Shuffled(std::vector<float> times) {
   std::vector<float> shuffled;
-  while (!times.empty()) {
-    const auto drawn = times.begin() + BattleUtils::RandomRangeInt(0, static_cast<int>(times.size()));
-    shuffled.push_back(*drawn);
-    times.erase(drawn);
-  }
+  while (!times.empty()) shuffled.push_back(BattleUtils::TakeRandom(times));
   return shuffled;
 }
 

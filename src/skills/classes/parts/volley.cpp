@@ -23,10 +23,7 @@ AnglePool::AnglePool(const LaunchAngle& arc) {
 
 float AnglePool::ObtainAngle() {
   if (pool.empty()) throw Engine::Exception("Pool is empty");
-  const auto drawn = pool.begin() + BattleUtils::RandomRangeInt(0, static_cast<int>(pool.size()));
-  const float angle = *drawn;
-  pool.erase(drawn);
-  return angle;
+  return BattleUtils::TakeRandom(pool);
 }
 
 // ---- launches ----
