@@ -53,12 +53,13 @@ void CharacterEquipmentPopup::ExecuteBack() {
 void CharacterEquipmentPopup::UpdateData() {
   CharacterEquipmentView->Show(mainCharacterData);
   tabController->Show();
-  // Costumes have no list: that of the tab before is still there, and must not offer what is gone.
-  if (tabController->CurSelect() == EquipmentCategory::Costume) OnSelectTab(shownCategory);
 }
 
 void CharacterEquipmentPopup::OnEquipmentChanged() {
-  if (Object().IsActive()) UpdateData();  // it looks when it is shown
+  if (!Object().IsActive()) return;  // it looks when it is shown
+  UpdateData();
+  // The list of the tab before is still there, and must not offer what is gone.
+  if (tabController->CurSelect() == EquipmentCategory::Costume) OnSelectTab(shownCategory);
 }
 
 void CharacterEquipmentPopup::ClickSlot(EquipmentType slot) {
