@@ -7,7 +7,7 @@
 namespace Engine {
 namespace {
 
-constexpr int BENDS = 7;  // of one bolt
+constexpr int BENDS = 15;  // of one bolt
 constexpr float FLICKER_INTERVAL = 0.05f;
 
 }  // namespace
