@@ -1,0 +1,132 @@
+#include <gmock/gmock.h>
+
+#include "ai/ai_component.h"
+#include "character_control/input/default_user_input.h"
+#include "engine/camera/camera_controller.h"
+#include "engine/scene/scene_manager.h"
+#include "game_data/stats/stats_component.h"
+#include "modifiers/base/modifier.h"
+#include "modifiers/damage/health_component.h"
+#include "skills/binding/skill_component.h"
+#include "support/characters_test.h"
+
+namespace {
+
+// What Stormcrown and the Cinderwings do to the hero, with the shipped skills. They have no mind of their
+// own.
+class WingedAttacksTest : public CharactersTest {
+ protected:
+  Entity& AddMindless(int group, const glm::vec2& position) {
+    Entity& monster = Add(CharacterId(group, 1), position);
+    monster.Require<AISystem::AIComponent>().manualEnable = false;
+    Of(monster).InterruptOngoingSkills();
+    return monster;
+  }
+  static Skills::Character& Of(const Entity& fighter) {
+    return fighter.Require<Skills::SkillComponent>().Character();
+  }
+  static void Cast(const Entity& caster, const std::string& skill) {
+    Of(caster).CastSkill(SkillId(skill), SkillCastingSource::FromUserInput());
+  }
+  static void Kill(const Entity& victim) {
+    const auto stats = victim.ShareComponent<StatsComponent>();
+    victim.Require<HealthComponent>().ReceiveDamage(std::make_shared<DamageFromAttack>(
+        DamageFromAttack::Hit{.scale = 2,
+                              .isHpPercent = true,
+                              .characterStats = {stats, &stats->CharacterStats()},
+                              .buffStats = {stats, &stats->BuffStats()},
+                              .requireCasterToBeAlive = false}));
+  }
+  static bool IsThere(const char* effect) {
+    return Engine::SceneManager::Current().FindObject(effect) != nullptr;
+  }
+};
+
+TEST_F(WingedAttacksTest, ABoltStunsUntilTheJoystickHasShakenItOff) {
+  const Entity& hero = AddHero();
+  const Entity& storm = AddMindless(50020, {4, 1});
+  const auto framesOfStun = [&](bool struggles) {
+    hero.Require<HealthComponent>().SetHealth(hero.Require<HealthComponent>().MaxHealth());
+    Cast(storm, "50020_Skill3_1");
+    int frames = 0;
+    for (int frame = 0; frame < 300; ++frame) {
+      if (struggles && frame % 10 == 0) ButtonsOf(hero).OnJoyStickDirectionJustChanged();
+      RunFrames(1);
+      ButtonsOf(hero).PostWorldUpdate();
+      const bool isStunned = Of(hero).State() == Skills::CharacterState::Stun;
+      EXPECT_EQ(IsThere("StunRing"), isStunned) << frame;
+      frames += isStunned;
+    }
+    EXPECT_THAT(Of(hero).GetListModifiers(), testing::IsEmpty());
+    return frames;
+  };
+  const int whole = framesOfStun(false);
+  EXPECT_GT(whole, 80);
+  EXPECT_LT(framesOfStun(true), whole * 2 / 3);
+  EXPECT_EQ(framesOfStun(false), whole);
+}
+
+TEST_F(WingedAttacksTest, TheHeroStrikesCindersOutOfTheAir) {
+  const Entity& hero = AddHero();
+  const Entity& cinderwing = AddMindless(4007, {5, 2});
+  cinderwing.Require<MovementComponent>().SetFacingDirection(Direction::Left);
+  const auto healthLost = [&](bool strikes) {
+    auto& health = hero.Require<HealthComponent>();
+    health.SetHealth(health.MaxHealth());
+    Cast(cinderwing, "4007_Skill2_1");
+    for (int frame = 0; frame < 180; ++frame) {
+      if (strikes) ButtonsOf(hero).StartComboAttack();
+      RunFrames(1);
+      ButtonsOf(hero).StopComboAttack();
+    }
+    return health.MaxHealth() - health.Health();
+  };
+  EXPECT_GT(healthLost(false), 0);
+  EXPECT_EQ(healthLost(true), 0);
+}
+
+// In the middle of each attack somebody falls, or it is interrupted.
+TEST_F(WingedAttacksTest, EndCleanly) {
+  const struct {
+    int group;
+    const char* skill;
+    int frames;
+  } attacks[] = {{50020, "50020_Skill1_1", 110},
+                 {50020, "50020_Skill3_1", 60},
+                 {50020, "50020_Skill3_1", 100},
+                 {4007, "4007_Skill2_1", 14},
+                 {4007, "4007_Skill2_1", 62}};
+  enum class End { Caster, Hero, Interruption };
+  auto& camera = Engine::Camera::Main()->Object().Require<Engine::CameraController>();
+  for (const auto& [group, skill, frames] : attacks) {
+    for (const End end : {End::Caster, End::Hero, End::Interruption}) {
+      SCOPED_TRACE(fmt::format("{} {} {}", skill, frames, static_cast<int>(end)));
+      Entity& hero = AddHero();
+      const auto followed = camera.AddTarget(Of(hero).SceneObject());
+      Entity& monster = AddMindless(group, {4, 1});
+      Cast(monster, skill);
+      RunFrames(frames);
+      if (end == End::Caster) Kill(monster);
+      if (end == End::Hero) Kill(hero);
+      if (end == End::Interruption) Of(monster).InterruptOngoingSkills();
+      RunFrames(240);
+
+      EXPECT_EQ(followed->influence, glm::vec2(1));
+      for (const char* const effect :
+           {"StunRing", "Warning", "GreatWarning", "GroundWarning", "Cinder", "Beam"})
+        EXPECT_FALSE(IsThere(effect)) << effect;
+      if (end != End::Hero) {
+        EXPECT_THAT(Of(hero).GetListModifiers(), testing::IsEmpty());
+        EXPECT_EQ(StateOf(hero), "Idle");
+      }
+      const bool isInLoop = group == 4007 && end == End::Interruption;
+      if (isInLoop) EXPECT_NEAR(monster.Require<MovementComponent>().Orientation().z, 0, 1e-3);
+      camera.RemoveAllTargets();
+      hero.Delete();
+      monster.Delete();
+      RunFrames(2);
+    }
+  }
+}
+
+}  // namespace
