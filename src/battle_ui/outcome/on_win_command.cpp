@@ -47,16 +47,16 @@ void OnWinCommand::Inject(Engine::Injector& inject) {
 }
 
 void OnWinCommand::Execute() {
-  AddExp();
-  AddBlood();
-  AddEquipments();
-  AddFirstTimeReward();
-
   WorldMapData& worldMap = mainCharacterData->WorldMapData();
   const bool wasUnlocked = worldMap.GetNodeProgress(run->DungeonId()).GetNodeStatus() == NodeStatus::Unlocked;
-  UnlockNextNode();
-  AskForFeedBackLogic();
-  saveAndLoadController->Save();
+  saveAndLoadController->SaveTogether([this] {
+    AddExp();
+    AddBlood();
+    AddEquipments();
+    AddFirstTimeReward();
+    UnlockNextNode();
+    AskForFeedBackLogic();
+  });
 
   playDungeonWinEffectSignal->Dispatch(IsMapBoss(run->DungeonId()));
   QueueMetrics(wasUnlocked &&
@@ -90,16 +90,16 @@ void OnWinCommand::AddFirstTimeReward() const {
   const auto* const reward =
       configManager->GetConfig<JsonConfig::Model::DungeonFirstTimeRewardConfig>().GetFirstTimeReward(
           run->DungeonId());
-  WorldMapData& worldMap = mainCharacterData->WorldMapData();
-  if (reward == nullptr || worldMap.GetNodeProgress(run->DungeonId()).WasReceivedFirstTimeReward()) return;
+  NodeProgress& progress = mainCharacterData->WorldMapData().GetNodeProgress(run->DungeonId());
+  if (reward == nullptr || progress.WasReceivedFirstTimeReward()) return;
 
+  progress.ReceiveFirstTimeReward();  // first, so that no failure leads to a second one
   AddRewardParameter parameter(
       reward->ItemInfo(), [] {}, false, AddReason::AdventureWin);
   parameter.ListenRewardAfterGenerate([data = dungeonDataManager](const std::vector<ItemInfo>& granted) {
     data->AddFirstTimeReward(granted);
   });
   addRewardFromItemInfoSignal->Dispatch(parameter);
-  worldMap.GetNodeProgress(run->DungeonId()).ReceiveFirstTimeReward();
   try {
     metrics->PlayerProgress_.QueueFirstTimeReward(run->DungeonId(), HeroForMetrics());
   } catch (...) {

@@ -14,7 +14,7 @@ class MainCharacterData;
 class PlayDungeonWinEffectSignal;
 class SaveAndLoadController;
 
-// Turns a run that was won into what lasts of it, and saves that before anything is shown.
+// Turns a run that was won into what lasts of it, and saves that, all at once, before anything is shown.
 class OnWinCommand final : public Engine::Command {
  public:
   void Inject(Engine::Injector& inject) override;

@@ -78,6 +78,7 @@ std::filesystem::path SaveAndLoadController::PathFileBackup(std::size_t backup) 
 }
 
 void SaveAndLoadController::Save() {
+  if (isHeldBack) return;
   try {
     SaveFile(target, FilePath(), true);
     isFailing = false;
@@ -85,6 +86,17 @@ void SaveAndLoadController::Save() {
     DLog::LogException(std::current_exception());
     if (!std::exchange(isFailing, true)) trouble.Raise(SaveTrouble::NotSaved);
   }
+}
+
+void SaveAndLoadController::SaveTogether(const std::function<void()>& changes) {
+  isHeldBack = true;
+  try {
+    changes();
+  } catch (...) {
+    DLog::LogException(std::current_exception());
+  }
+  isHeldBack = false;
+  Save();
 }
 
 void SaveAndLoadController::SaveFile(const std::shared_ptr<UserData>& userData,

@@ -2,6 +2,7 @@
 
 #include <array>
 #include <filesystem>
+#include <functional>
 #include <memory>
 
 #include "engine/core/event.h"
@@ -30,6 +31,9 @@ class SaveAndLoadController final : public SimTimeObserver {
 
   // A failure is logged; the profile stays in memory for the next time.
   void Save();
+  // Saves at the end of the changes, and not in between, whoever asks for it: the file has all of them or
+  // none. A failure is logged, and what was changed until then is saved.
+  void SaveTogether(const std::function<void()>& changes);
   // Nothing without a profile. The main file's saves, which say so, start the backups' time anew.
   void SaveFile(const std::shared_ptr<UserData>& userData, const std::filesystem::path& path, bool backUp);
 
@@ -49,5 +53,6 @@ class SaveAndLoadController final : public SimTimeObserver {
 
   std::shared_ptr<UserData> target;
   std::array<float, 2> timeBackup = TIME_BACKUP;
-  bool isFailing = false;  // the last save did
+  bool isFailing = false;   // the last save did
+  bool isHeldBack = false;  // until the end of the changes that belong together
 };

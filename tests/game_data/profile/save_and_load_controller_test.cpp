@@ -108,6 +108,19 @@ TEST_F(SaveTest, OnlyStoredMembersAreReadAndMissingOnesHaveTheirDefaults) {
   EXPECT_THROW(read->WorldMapData(), Engine::NullReferenceException);
 }
 
+TEST_F(SaveTest, WhatBelongsTogetherIsSavedOnceAtItsEnd) {
+  const auto savedLevel = [this] { return controller.LoadUserData()->GetCurrentCharacter()->GetLevel(); };
+  SaveLevel(1, main);
+  controller.SaveTogether([&] {
+    hero->SetLevel(2);
+    controller.Save();
+    EXPECT_EQ(savedLevel(), 1);
+    throw Engine::Exception("no more");
+  });
+  EXPECT_THAT(TakeLog(), ElementsAre(HasSubstr("no more")));
+  EXPECT_EQ(savedLevel(), 2);
+}
+
 TEST_F(SaveTest, WhateverDamageASaveTakesTheBackupIsUsed) {
   SaveLevel(5, SaveAndLoadController::PathFileBackup(1));
   const std::string older = TextOf(*userData);
