@@ -37,6 +37,7 @@ class Component : public Tracked {
   bool IsSwitchedOn() const { return switchedOn; }
   void SwitchOn(bool on);
   bool IsRunning() const { return running; }
+  bool HasStarted() const { return started; }
 
   // When its object is active for the first time; once.
   virtual void OnCreated() {}

@@ -17,6 +17,13 @@ void Tell(const Ref<Button>& button, const Event<Args...> Button::*event,
   if (button) Guarded(&button->Object(), [&] { ((*button).*event).Raise(args...); });
 }
 
+// In the frame in which a button appears, whoever answers it may not have started yet. It hides what lies
+// below it all the same.
+Button* StartedButtonAt(const glm::vec2& point) {
+  Button* const button = WidgetList::Current().ButtonAt(point);
+  return button != nullptr && button->HasStarted() ? button : nullptr;
+}
+
 }  // namespace
 
 void TouchRouter::Hear() {
@@ -44,7 +51,7 @@ void TouchRouter::Hear(const TouchEvent& event) {
 }
 
 void TouchRouter::Scroll(const TouchEvent& event) {
-  Button* const button = WidgetList::Current().ButtonAt(event.point);
+  Button* const button = StartedButtonAt(event.point);
   if (button == nullptr) return;
   const Ref<ScrollView> view = button->Object().FindInParents<ScrollView>();
   Tell(button, &Button::scroll, event.amount);
@@ -114,7 +121,7 @@ void TouchRouter::Lift(std::vector<Finger>::iterator place, bool mayClick) {
 }
 
 void TouchRouter::Hover(const glm::vec2& point) {
-  const Ref<Button> now = WidgetList::Current().ButtonAt(point);
+  const Ref<Button> now = StartedButtonAt(point);
   const Ref<Button> before = std::exchange(hovered, now);
   if (before == now) return;
   if (before) before->isHovered = false;
@@ -125,7 +132,7 @@ void TouchRouter::Hover(const glm::vec2& point) {
 
 // What lies there, unless it is another finger's.
 Button* TouchRouter::FreeButtonAt(const Finger& finger) const {
-  Button* const button = WidgetList::Current().ButtonAt(finger.point);
+  Button* const button = StartedButtonAt(finger.point);
   const auto isOthers = [&](const Finger& other) {
     return other.number != finger.number && (other.pressed.Get() == button || other.over.Get() == button);
   };

@@ -62,6 +62,18 @@ TEST_F(TouchTest, TheTopmostVisibleButtonHearsIt) {
   EXPECT_EQ(At(middle), "");
 }
 
+TEST_F(TouchTest, AButtonHidesWhatLiesBelowItButHearsNothingBeforeItHasStarted) {
+  AddButton("below");
+  Button& fresh = AddChild(root, "fresh").Add<Button>();
+  Tap(fresh);
+  EXPECT_THAT(Heard(), IsEmpty());
+  int clicks = 0;
+  fresh.click.Subscribe([&] { ++clicks; });
+  Tap(fresh);
+  EXPECT_THAT(Heard(), IsEmpty());
+  EXPECT_EQ(clicks, 1);
+}
+
 TEST_F(TouchTest, AClippingPanelCutsWhatLiesOutside) {
   Widget& window = Add<Widget>("window");
   window.size = {100, 100};

@@ -158,7 +158,7 @@ TEST_F(ControlsTest, TablesFitTheirChildrenAndGridsGiveThemEqualRoom) {
     return found;
   };
 
-  RunFrames(1);
+  table.Reposition();
   EXPECT_THAT(places(),
               ElementsAre(glm::vec2(50, -20), glm::vec2(135, -20), glm::vec2(7, 7), glm::vec2(20, -70)));
   table.pivot = {0.5f, 0.5f};
