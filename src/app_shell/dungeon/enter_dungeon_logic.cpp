@@ -5,7 +5,6 @@
 #include "dungeon/run/dungeon_prefab_config_loader.h"
 #include "engine/context/injection_binder.h"
 #include "engine/scene/scene_manager.h"
-#include "foundation/dlog.h"
 #include "game_data/profile/main_character_data.h"
 #include "game_data/progress/world_map_data.h"
 #include "interface/scenes/entry_context_injection_name.h"
@@ -38,18 +37,15 @@ void Enter(const DungeonId& dungeonId, const std::shared_ptr<MainCharacterData>&
   auto& binder = Engine::InjectionBinder::CrossContext();
   binder.Bind(dungeonId);
   binder.Bind(hero, EntryContextInjectionName::MainCharacterDataEnterDungeon);
+  // Developers come without a profile.
+  if (binder.Find<MainCharacterData>() == nullptr) binder.Bind(hero);
   binder.Get<GlobalData>()->SetEnterDungeonFrom(from);
   binder.Get<SceneLoader>()->LoadScene({std::string(EnumName(SceneName::Dungeon))});
 }
 
-void EnterNext(const std::shared_ptr<MainCharacterData>& hero) {
-  if (!IsApplicationStarted()) return;
-  try {
-    auto& binder = Engine::InjectionBinder::CrossContext();
-    Enter(Following(*binder.Get<DungeonId>()), hero, binder.Get<GlobalData>()->GetEnterDungeonFrom());
-  } catch (...) {
-    DLog::LogException(std::current_exception());
-  }
+void EnterNext(const DungeonId& last, const std::shared_ptr<MainCharacterData>& hero) {
+  Enter(Following(last), hero,
+        Engine::InjectionBinder::CrossContext().Get<GlobalData>()->GetEnterDungeonFrom());
 }
 
 }  // namespace EnterDungeonLogic

@@ -13,7 +13,7 @@ namespace EnterDungeonLogic {
 // Counts as a try, whatever comes of it.
 void Enter(const DungeonId& dungeonId, const std::shared_ptr<MainCharacterData>& hero, EnterDungeonFrom from);
 
-// The node after the one that was entered last. A failure is logged, and the scene stays.
-void EnterNext(const std::shared_ptr<MainCharacterData>& hero);
+// The node after that one, from where the last one was entered.
+void EnterNext(const DungeonId& last, const std::shared_ptr<MainCharacterData>& hero);
 
 }  // namespace EnterDungeonLogic

@@ -9,6 +9,7 @@
 #include "game_data/profile/main_character_data.h"
 
 void LeaveDungeonLogic::Inject(Engine::Injector& inject) {
+  inject(dungeonId);
   inject(globalData);
   inject(loadMainSceneSignal);
   inject(mainCharacterData);
@@ -39,5 +40,5 @@ void LeaveDungeonLogic::Exit(const Record& record) {
 }
 
 void LeaveDungeonLogic::Next() {
-  if (!IsLeaving()) EnterDungeonLogic::EnterNext(mainCharacterData);
+  if (!IsLeaving()) EnterDungeonLogic::EnterNext(dungeonId, mainCharacterData);
 }

@@ -4,6 +4,7 @@
 #include <memory>
 
 #include "engine/context/injector.h"
+#include "game_data/config/dungeons/dungeon_id.h"
 
 class GlobalData;
 class LoadMainSceneSignal;
@@ -22,9 +23,10 @@ class LeaveDungeonLogic {
   void Exit(const Record& record);  // back to where the run was entered from
   void Next();                      // to the following node
 
- private:
   bool IsLeaving() const;
 
+ private:
+  DungeonId dungeonId;
   std::shared_ptr<GlobalData> globalData;
   std::shared_ptr<LoadMainSceneSignal> loadMainSceneSignal;
   std::shared_ptr<MainCharacterData> mainCharacterData;

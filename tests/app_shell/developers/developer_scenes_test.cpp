@@ -51,8 +51,13 @@ TEST_F(DeveloperScenesTest, ADungeonBeginsAtOnceAndLeavesTheProfileAlone) {
   WaitUntil([&] { return last.expired() && IsRunning(); });
   RunFrames(60);
   WinBothStages();
-  RunFrames(10);
+  WaitUntil([] { return IsShown("btn_next"); });
   EXPECT_EQ(Hero()->GetBlood(), blood);
+  RunFrames(2);
+  if (IsShown("LevelUpPopup")) TapOn("btn_click");
+  TapOn("btn_next");
+  WaitForRun();
+  EXPECT_EQ(Run()->DungeonId().ToString(), "4_2_Normal");
 }
 
 TEST_F(DeveloperScenesTest, TheShortFormShowsAHeroAndRemembersWhatWasEntered) {

@@ -161,7 +161,7 @@ TEST_F(DungeonRunTest, TheNextNodeFollowsTheLastOneOfAMapToo) {
   const auto entered = [] { return Shared<DungeonId>()->ToString(); };
   const auto enterAfter = [&](int node) {
     EnterDungeonLogic::Enter({4, node, Difficulty::Normal}, Hero(), EnterDungeonFrom::DungeonSelector);
-    EnterDungeonLogic::EnterNext(Hero());
+    EnterDungeonLogic::EnterNext({4, node, Difficulty::Normal}, Hero());
     EXPECT_THAT(TakeLog(), Contains(HasSubstr("Is in loading scene")));
   };
   enterAfter(3);

@@ -113,9 +113,6 @@ void DungeonSelector::GoToNextScene() const {
   const DungeonSelectorCacheData chosen{
       .groupId = CharacterId().GroupId(), .subId = CharacterId().SubId(), .level = Level()};
   const auto hero = chosen.GenerateMainCharacter(*configs);
-
-  auto& binder = Engine::InjectionBinder::CrossContext();
-  if (binder.Find<MainCharacterData>() == nullptr) binder.Bind(hero);
   EnterDungeonLogic::Enter(node, hero, EnterDungeonFrom::DungeonSelector);
   SavePrefs();
 }
