@@ -75,6 +75,15 @@ class DungeonLogicTest : public RulesTest {
   const std::shared_ptr<DungeonLogic> dungeon = std::make_shared<DungeonLogic>(environment);
 };
 
+TEST_F(DungeonLogicTest, IsDecidedOnce) {
+  dungeon->Start();
+  After(3);
+  dungeon->Decide(DungeonResult::Completed);
+  hero->isDead = true;
+  dungeon->Decide(DungeonResult::Completed);
+  EXPECT_THAT(After(9), ElementsAre("won"));
+}
+
 TEST_F(DungeonLogicTest, LeadsFromStageToStageThroughItsGates) {
   EXPECT_THAT(After(9), IsEmpty()) << "it hasn't started";
   dungeon->Start();

@@ -1,7 +1,7 @@
 #include "battle_ui/screen/battle_ui_view.h"
 
 #include "battle_ui/input/aether_resources_bar.h"
-#include "dungeon/contexts/dungeon_signals.h"
+#include "battle_ui/outcome/leave_dungeon_logic.h"
 #include "dungeon/run/dungeon_timer_system.h"
 #include "dungeon/run/logic_interface.h"
 #include "engine/scene/field_list.h"
@@ -18,7 +18,7 @@
 void BattleUIView::Inject(Engine::Injector& inject) {
   inject(dungeonId);
   inject(popupManager);
-  inject(onWinSignal);
+  inject(leaveDungeonLogic);
 }
 
 void BattleUIView::Fields(Engine::FieldList& fields) {
@@ -69,6 +69,8 @@ void BattleUIView::PauseWithBackKey() const {
 }
 
 void BattleUIView::ShowPausePopup() const {
+  // It would hold the time that a new beginning needs.
+  if (leaveDungeonLogic->IsLeaving()) return;
   using Popup = PopupWith<EmptyShowPopupParameter>;
   ShowPopupUtils::GetPopup<Popup>(AssetPaths::PAUSE_POPUP, CameraGroup::UI_2, [](Popup& popup) {
     popup.ShowPopup(std::make_shared<EmptyShowPopupParameter>());
@@ -76,8 +78,8 @@ void BattleUIView::ShowPausePopup() const {
 }
 
 void BattleUIView::Win() const {
-  btn_win->Object().SetActive(false);  // once is enough
-  onWinSignal->Dispatch();
+  btn_win->Object().SetActive(false);
+  (*Logic::instance)->Win();
 }
 
 void BattleUIView::UpdateStage(int currentStage, int totalStage) {

@@ -8,7 +8,7 @@
 #include "interface/popups/popup_manager.h"
 
 class Entity;
-class OnWinSignal;
+class LeaveDungeonLogic;
 
 // What stays on the screen during a run. The player's controls lie over it.
 class BattleUIView final : public Engine::View {
@@ -33,7 +33,7 @@ class BattleUIView final : public Engine::View {
 
   DungeonId dungeonId;
   std::shared_ptr<PopupManager> popupManager;
-  std::shared_ptr<OnWinSignal> onWinSignal;
+  std::shared_ptr<LeaveDungeonLogic> leaveDungeonLogic;
   Engine::Subscription backKey;
   Engine::Ref<Engine::Button> btn_pause;
   Engine::Ref<Engine::Button> btn_win;  // for testers

@@ -70,13 +70,17 @@ void DungeonLogic::UpdateParts(float dt) {
 void DungeonLogic::EvaluateResult() {
   const StageResult result = ActiveStage().EvaluationResult();
   if (result == StageResult::Completed && IsLastStage()) {
-    dungeonResult = DungeonResult::Completed;
     stageCycleEvent.Raise(StageOrder(), StageCycle::Clear);
-    dungeonResultEventHandler.Raise(dungeonResult);
+    Decide(DungeonResult::Completed);
   } else if (result == StageResult::Failed) {
-    dungeonResult = DungeonResult::Failed;
-    dungeonResultEventHandler.Raise(dungeonResult);
+    Decide(DungeonResult::Failed);
   }
+}
+
+void DungeonLogic::Decide(DungeonResult result) {
+  if (dungeonResult != DungeonResult::Undefined) return;
+  dungeonResult = result;
+  dungeonResultEventHandler.Raise(result);
 }
 
 void DungeonLogic::GoOnWithTransition() {

@@ -41,7 +41,8 @@ class DungeonLogic final : public SimTimeObserver {
   void Update(float frameTimeInSeconds);
 
   DungeonResult Result() const { return dungeonResult; }
-  void ResetResult();  // the same stage goes on
+  void Decide(DungeonResult result);  // nothing when it has been decided already
+  void ResetResult();                 // the same stage goes on
   int StageCount() const { return static_cast<int>(stages.size()); }
   bool IsLastStage() const { return activeStage + 1 == stages.size(); }
   bool IsStageTransitionTakingPlace() const;

@@ -83,6 +83,10 @@ void DungeonLogicDriver::LeaveFor(const std::string& nextScene) const {
 }
 
 void DungeonLogicDriver::End() {
-  if (*Logic::instance == this) *Logic::instance = nullptr;
+  if (*Logic::instance == this) {
+    *Logic::instance = nullptr;
+    // Whatever slowed it down may have gone with it.
+    Engine::Clock::Current().SetTimeScale(1);
+  }
   run = {};
 }

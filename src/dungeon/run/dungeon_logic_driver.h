@@ -43,6 +43,7 @@ class DungeonLogicDriver : public Engine::Component, public LogicInterface {
   Engine::Event<float>& OnBeforeUpdateWorld() override { return run.preWorldUpdatePhase->listeners; }
   Engine::Event<float>& OnAfterUpdateWorld() override { return run.postWorldUpdatePhase->listeners; }
 
+  void Win() override { run.dungeonLogic->Decide(DungeonLogic::DungeonResult::Completed); }
   void DoRestart() override;
   void BackToDungeonSelector() override;
 

@@ -37,6 +37,9 @@ class LogicInterface {
   virtual Engine::Event<float>& OnBeforeUpdateWorld() = 0;
   virtual Engine::Event<float>& OnAfterUpdateWorld() = 0;
 
+  // For testers. Nothing when the run has been decided already.
+  virtual void Win() = 0;
+
   // Leaving. Everybody goes, and the same dungeon begins anew.
   virtual void DoRestart() = 0;
   virtual void BackToDungeonSelector() = 0;

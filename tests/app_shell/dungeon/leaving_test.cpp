@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "battle_ui/outcome/leave_dungeon_logic.h"
+#include "dungeon/contexts/dungeon_signals.h"
+#include "engine/core/clock.h"
 #include "engine/tasks/task_scheduler.h"
 #include "support/run_test.h"
 
@@ -41,7 +43,9 @@ TEST_F(LeavingTest, NothingIsLeftOfARunWheneverItIsLeft) {
     const std::weak_ptr<DungeonRun> run = Run();
     const std::weak_ptr<LeaveDungeonLogic> inContext = Bound<LeaveDungeonLogic>();
     inContext.lock()->Exit([] {});
+    Bound<OnLoseSignal>()->Dispatch();  // in the same frame
     WaitUntil([] { return IsShown("MainContext") && !IsShown("LoadingScreen"); });
+    EXPECT_EQ(Engine::Clock::Current().TimeScale(), 1);
     EXPECT_EQ(CountWhatIsLeft(), before);
     EXPECT_TRUE(run.expired());
     EXPECT_TRUE(inContext.expired());

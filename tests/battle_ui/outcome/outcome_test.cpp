@@ -59,8 +59,9 @@ TEST_F(OutcomeTest, AWinIsSavedBeforeItIsShownAndLeadsOn) {
   EXPECT_FALSE(HasInput());
 
   WaitUntil([this] {
+    if (IsShown("DungeonWinPopup")) return true;
     PressBack();
-    return IsShown("DungeonWinPopup");
+    return false;
   });
   EXPECT_EQ(Engine::Clock::Current().TimeScale(), 1);
   WaitUntil([] { return IsShown("btn_next"); });
@@ -141,6 +142,18 @@ TEST_F(OutcomeTest, ThePauseHoldsTheGameAndAFreshRunKnowsNothingOfTheLastOne) {
   TapOn("btn_exit");
   WaitUntil([] { return IsShown("MainContext") && !IsShown("LoadingScreen"); });
   EXPECT_EQ(Engine::Clock::Current().TimeScale(), 1);
+}
+
+TEST_F(OutcomeTest, NothingHoldsTheTimeOnceTheRunBeginsAnew) {
+  Enter();
+  PressBack();
+  WaitUntil([] { return IsShown("PausePopup"); });
+  RunFrames(2);
+  const std::weak_ptr<DungeonRun> left = Run();
+  TapOn("btn_retry");
+  PressBack();
+  PressBack();
+  WaitUntil([&] { return left.expired(); });
 }
 
 TEST_F(OutcomeTest, TestersWinByAButtonAndBackLeadsOutOfTheResult) {
