@@ -33,7 +33,7 @@ void RulesTest::Kill(const Spawned& monster) const {
 
 DefaultChallenge RulesTest::Challenge(float waitTime, int count, const std::string& kind) {
   return {std::make_unique<WaitForSecondsTrigger>(Cookies::Of(waitTime)),
-          std::make_shared<SpawnOverTime>(*environment, Characters(),
+          std::make_shared<SpawnOverTime>(*environment, Characters(), Difficulty::Normal,
                                           Cookies::Of(kind, 1, 1, count, 10, 0, 2, 4, "Left", "1", 1))};
 }
 

@@ -51,15 +51,11 @@ std::shared_ptr<const Interlude::CameraStop> ZoomIn(Engine::CameraCinematics& ci
   return stop;
 }
 
-Engine::Task Win(Engine::Ref<DungeonLogicDriver> dungeon,
-                 std::shared_ptr<DisableInputAndAISignal> disableInputAndAiSignal,
-                 std::shared_ptr<OnAdventureWinSignal> onAdventureWinSignal) {
+Engine::Task ShowVictory(Engine::Ref<DungeonLogicDriver> dungeon) {
   constexpr float LET_THE_SCREEN_GO = 0.1f;  // seconds
   const auto timings = Interlude::Timings<DungeonWinEffectEditor>(AssetPaths::DUNGEON_WIN_EFFECT_EDITOR);
   const Engine::Ref cinematics = Interlude::CinematicsOf(dungeon->Camera());
 
-  DungeonTimerSystem::Of(dungeon->World()).SetEnable(false);
-  disableInputAndAiSignal->Dispatch(true);
   if (!cinematics->IsPlaying()) {
     co_await Engine::Finished(Interlude::Start(Interlude::SlowMotion(
         timings->SCALE_TIME, timings->SCALE_TIME_DURATION, timings->DELAY_AFTER_RESUME_SCALE)));
@@ -74,6 +70,15 @@ Engine::Task Win(Engine::Ref<DungeonLogicDriver> dungeon,
     co_await Engine::Until([stop] { return stop->isReached || stop->isLeft; });
     if (hero) Interlude::Start(Rejoice(ModelOf(*hero).FindInChildren<Engine::ClipPlayer>()));
   }
+}
+
+// The result comes whatever becomes of the show.
+Engine::Task Win(Engine::Ref<DungeonLogicDriver> dungeon,
+                 std::shared_ptr<DisableInputAndAISignal> disableInputAndAiSignal,
+                 std::shared_ptr<OnAdventureWinSignal> onAdventureWinSignal) {
+  DungeonTimerSystem::Of(dungeon->World()).SetEnable(false);
+  disableInputAndAiSignal->Dispatch(true);
+  co_await Engine::Finished(Interlude::Start(ShowVictory(dungeon)));
   onAdventureWinSignal->Dispatch();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <glm/glm.hpp>
 #include <memory>
 #include <string>
@@ -54,7 +55,7 @@ class DungeonSpawnConfig final : public Engine::Component {
     float xAxisAmplitude = 0;          // they come anywhere in a band that begins at the position,
     int xAxisDensity = 1;              // at one of so many places
     float spawnInterval = 0;           // seconds
-    int spawnCount = 0;
+    std::uint16_t spawnCount = 0;
     std::string facingDirection = "Left";
     std::string skillPool = "1";  // levels of skills: "1,2"
 

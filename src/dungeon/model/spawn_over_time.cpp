@@ -5,13 +5,14 @@
 #include "engine/core/while_alive.h"
 #include "entity_world/battle_utils.h"
 #include "entity_world/entities/entity.h"
+#include "foundation/dlog.h"
 #include "foundation/text/string_extension.h"
 #include "game_data/config/characters/hero_and_monster_config.h"
 
 namespace DungeonLogic {
 
 SpawnOverTime::SpawnOverTime(const Environment& runEnvironment,
-                             const JsonConfig::Model::HeroAndMonsterConfig& characters,
+                             const JsonConfig::Model::HeroAndMonsterConfig& characters, Difficulty difficulty,
                              const Cookies& cookies)
     : environment(runEnvironment),
       monsterId(cookies.Text(0)),
@@ -29,6 +30,7 @@ SpawnOverTime::SpawnOverTime(const Environment& runEnvironment,
   const auto& stats = characters.FindBasicStats(monsterId);
   group = stats.team;
   isBeatable = stats.ShowRole() != EntityRole::Environment;
+  characters.FindLevelBasedStats(difficulty, monsterId, monsterLevel);  // better now than in the fight
 }
 
 void SpawnOverTime::Update(float dt) {
@@ -48,10 +50,15 @@ bool SpawnOverTime::IsFinished() const {
 }
 
 void SpawnOverTime::Spawn() {
-  environment.Spawner()
-      .SpawnEntity(monsterId, monsterLevel, Random(), spawnY, SpawnSource::Dungeon_System, facingDirection,
-                   spawnSkillLevelPool, group)
-      .Then(Engine::WhileAlive(this, [this](const Entity* monster) { OnCreated(monster->UniqueId()); }));
+  // It can fail in the call too.
+  Engine::Promise<>::Resolved()
+      .Then([this] {
+        return environment.Spawner().SpawnEntity(monsterId, monsterLevel, Random(), spawnY,
+                                                 SpawnSource::Dungeon_System, facingDirection,
+                                                 spawnSkillLevelPool, group);
+      })
+      .Then(Engine::WhileAlive(this, [this](const Entity* monster) { OnCreated(monster->UniqueId()); }))
+      .Catch(Engine::WhileAlive(this, [this](const std::exception_ptr& reason) { OnFailed(reason); }));
 }
 
 float SpawnOverTime::Random() const {
@@ -70,6 +77,12 @@ void SpawnOverTime::OnCreated(std::int64_t uniqueId) {
   } else {
     livingMonsters.push_back(uniqueId);
   }
+}
+
+void SpawnOverTime::OnFailed(const std::exception_ptr& reason) {
+  DLog::LogException(reason);
+  ++createdCount;
+  ++deadCount;
 }
 
 void SpawnOverTime::CollectDeaths() {

@@ -11,11 +11,12 @@
 namespace JsonConfig::Model {
 class HeroAndMonsterConfig;
 }
+enum class Difficulty;
 
 namespace DungeonLogic {
 
 // Sends monsters of one kind, some at a time, and watches until all of them are dead. Made with make_shared:
-// a monster may be ready only when the fight is over.
+// a monster may be ready only when the fight is over. One that fails to get ready counts as dead.
 //
 // Cookies: the kind, how many at a time, the seconds between two times, how many times, the place's x and y,
 // the width of the band that begins there, how many places it has, the Direction that they face, the levels
@@ -23,7 +24,7 @@ namespace DungeonLogic {
 class SpawnOverTime final : public std::enable_shared_from_this<SpawnOverTime> {
  public:
   SpawnOverTime(const Environment& runEnvironment, const JsonConfig::Model::HeroAndMonsterConfig& characters,
-                const Cookies& cookies);
+                Difficulty difficulty, const Cookies& cookies);
 
   void Update(float dt);  // at most once all that are due at a time
   bool IsSpawnCompleted() const { return spawnCountSoFar >= spawnCount; }
@@ -36,6 +37,7 @@ class SpawnOverTime final : public std::enable_shared_from_this<SpawnOverTime> {
   void Spawn();
   float Random() const;  // the x of the next monster
   void OnCreated(std::int64_t uniqueId);
+  void OnFailed(const std::exception_ptr& reason);
   void CollectDeaths();
 
   const Environment& environment;

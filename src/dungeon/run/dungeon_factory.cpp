@@ -71,20 +71,19 @@ auto Make(const Rules& rules, const std::string& className, const Given&... give
 
 // ---- stages ----
 
-using JsonConfig::Model::HeroAndMonsterConfig;
-
 std::unique_ptr<DefaultWaveLogic> CreateWave(const WaveConfig& config, const Environment& environment,
-                                             const HeroAndMonsterConfig& characters) {
+                                             const DungeonFactory::Run& run) {
   auto wave = std::make_unique<DefaultWaveLogic>();
   for (const auto& [trigger, spawn] : config.challengeList) {
-    wave->AddChallenge({Make(TRIGGERS, trigger.className, environment, trigger.cookies),
-                        std::make_shared<SpawnOverTime>(environment, characters, spawn.cookies)});
+    wave->AddChallenge(
+        {Make(TRIGGERS, trigger.className, environment, trigger.cookies),
+         std::make_shared<SpawnOverTime>(environment, run.characters, run.difficulty, spawn.cookies)});
   }
   return wave;
 }
 
 std::unique_ptr<DefaultStage> CreateStage(const StageConfig& config, const Environment& environment,
-                                          const HeroAndMonsterConfig& characters) {
+                                          const DungeonFactory::Run& run) {
   auto stage = std::make_unique<DefaultStage>();
   for (const auto& [className, cookies] : config.goalList) {
     stage->AddGoal(Make(GOALS, className, environment, cookies));
@@ -92,7 +91,7 @@ std::unique_ptr<DefaultStage> CreateStage(const StageConfig& config, const Envir
   for (const auto& [className, cookies] : config.losingConditionList) {
     stage->AddLosingCondition(Make(LOSING_CONDITIONS, className, environment, cookies));
   }
-  for (const WaveConfig& wave : config.waveList) stage->AddWave(CreateWave(wave, environment, characters));
+  for (const WaveConfig& wave : config.waveList) stage->AddWave(CreateWave(wave, environment, run));
   return stage;
 }
 
@@ -109,7 +108,7 @@ std::shared_ptr<DungeonLogic> DungeonFactory::CreateDungeon() const {
   const auto environment = CreateEnvironment();
   const auto dungeon = std::make_shared<DungeonLogic>(environment);
   for (const StageConfig& stage : dungeonConfig.stageList) {
-    dungeon->AddStage(CreateStage(stage, *environment, run.characters));
+    dungeon->AddStage(CreateStage(stage, *environment, run));
   }
   for (const GateConfig& gate : dungeonConfig.gateList) {
     dungeon->AddGate(Make(GATES, gate.className, gate.id, *environment));
@@ -141,6 +140,13 @@ std::shared_ptr<DefaultDungeonEnvironment> DungeonFactory::CreateEnvironment() c
       [environment](const EntitySpawner::EntitySpawnEventArgs& spawned) {
         environment->AddSpawnedMonster(spawned.uniqueId,
                                        spawned.basicStats.ShowRole() != EntityRole::Environment);
+        // Who never gets ready counts as dead, or nobody could win.
+        const CharacterId kind(spawned.basicStats.groupId, spawned.basicStats.subId);
+        spawned.entityPromise.Catch([environment, kind, id = spawned.uniqueId](const std::exception_ptr&) {
+          environment->AddDeadMonster({.deadTime = Engine::SceneManager::Current().SecondsSinceLoad(),
+                                       .characterId = kind,
+                                       .uniqueId = id});
+        });
       });
   return environment;
 }

@@ -4,6 +4,7 @@
 
 #include "dungeon/config/dungeon_config.h"
 #include "dungeon/model/dungeon_logic.h"
+#include "game_data/config/dungeons/difficulty.h"
 
 class DamageSystem;
 class EntitySpawner;
@@ -21,10 +22,11 @@ class DungeonFactory final {
     DamageSystem& damageSystem;
     PromiseWorld& world;
     const JsonConfig::Model::HeroAndMonsterConfig& characters;
+    Difficulty difficulty;
   };
   DungeonFactory(DungeonConfig config, Run observedRun);
 
-  // Ready to start up. Fails for a class or a cookie that can't be.
+  // Ready to start up. Fails for a class or a cookie that can't be, and for a monster without stats.
   std::shared_ptr<DungeonLogic> CreateDungeon() const;
 
  private:

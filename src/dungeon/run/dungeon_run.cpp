@@ -203,7 +203,8 @@ void DungeonRun::BuildDungeon(const DungeonLogic::DefaultDungeonEnvironment::Gat
                                               .gates = gates,
                                               .damageSystem = DamageSystem::Instance(),
                                               .world = *world,
-                                              .characters = Config<HeroAndMonsterConfig>()});
+                                              .characters = Config<HeroAndMonsterConfig>(),
+                                              .difficulty = node->ShowDifficulty()});
   dungeonLogic = factory.CreateDungeon();
   camera->Add<StageCameraController>(*dungeonLogic);
   dungeonLogic->StartUp();
@@ -249,7 +250,8 @@ Engine::Promise<> DungeonRun::SpawnEntityToControl() {
   args->SetEntry(TemplateArgsName::Stats, std::make_shared<CharacterStats>(StatUtils::GetTotalStat(
                                               *request.hero, *request.configManager)));
   args->SetEntry(TemplateArgsName::MainCharacterData, request.hero);
-  world->CreateEntity(Config<HeroAndMonsterConfig>().FindBasicStats(heroId).ShowTemplateName(), args,
-                      heroUid);
-  return Engine::Promise<>::Resolved();
+  return world
+      ->CreateEntityAsPromise(Config<HeroAndMonsterConfig>().FindBasicStats(heroId).ShowTemplateName(), args,
+                              heroUid)
+      .Then([](const Entity*) {});
 }

@@ -40,7 +40,7 @@ class DungeonRun final : public std::enable_shared_from_this<DungeonRun> {
   Engine::Promise<> InitDungeonLogic();
   Engine::Promise<> SetupLoop();
   Engine::Promise<> StartDungeonLogic();
-  Engine::Promise<> SpawnEntityToControl();  // who comes when he is ready
+  Engine::Promise<> SpawnEntityToControl();  // ends when he is there
 
   // What they have built.
   const ::DungeonId& DungeonId() const { return request.dungeonId; }

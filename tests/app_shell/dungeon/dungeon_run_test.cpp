@@ -138,14 +138,57 @@ class FailingRunTest : public DungeonRunTest {
   FailingRunTest() : DungeonRunTest(Game::Copied) {}
 };
 
-TEST_F(FailingRunTest, LeadsBackToTheMainScene) {
-  WriteAsset("Maps/Map4/TerrainCollider/Road.template", R"({"name": "Road"})");
+constexpr auto FIRST_SPAWNER = "Maps/Map4/Spawner/Node1.template";
+
+// A node with one stage, to which only these monsters come.
+std::string SpawnerOf(std::string_view spawn) {
+  constexpr std::string_view SPAWNER = R"({{"components": {{"DungeonSpawnConfig": {{"config":
+      {{"stages": [{{"waves": [{{"challenges": [{{"spawn": {}}}]}}]}}]}}}}}}}})";
+  return fmt::format(SPAWNER, spawn);
+}
+
+TEST_F(FailingRunTest, IsWonWithoutTheMonstersWhoCantGetReady) {
+  WriteAsset(FIRST_SPAWNER, SpawnerOf(R"({"monsterId": "5004_1", "spawnCount": 2, "skillPool": "9"})"));
+  Enter();
+  WaitUntil([] { return Run()->Rules().Result() == DungeonLogic::DungeonResult::Completed; });
+  EXPECT_THAT(TakeLog(), Contains(HasSubstr("There isn't any level of Spawn skill")));
+}
+
+TEST_F(FailingRunTest, ShowsItsResultEvenWithoutTheVictory) {
+  WriteAsset("UIPrefabs/Battle/DungeonWinEffectConfig.template", "{}");
+  Enter();
+  WinBothStages();
+  WaitUntil([] { return IsShown("DungeonWinPopup"); });
+  EXPECT_THAT(TakeLog(), Contains(HasSubstr("DungeonWinEffectEditor")));
+}
+
+struct Damage {
+  std::string file;
+  std::string content;
+  std::string message;
+};
+
+class DamagedRunTest : public FailingRunTest, public testing::WithParamInterface<Damage> {};
+
+TEST_P(DamagedRunTest, LeadsBackToTheMainScene) {
+  WriteAsset(GetParam().file, GetParam().content);
   EnterDungeonLogic::Enter({4, 1, Difficulty::Normal}, Hero(), EnterDungeonFrom::WorldMap);
   RunFrames(2);
   WaitUntil([] { return IsShown("MainContext") && !IsShown("LoadingScreen"); });
-  EXPECT_THAT(TakeLog(), Contains(HasSubstr("MapColliderBoundariesConfig")));
+  EXPECT_THAT(TakeLog(), Contains(HasSubstr(GetParam().message)));
   EXPECT_EQ(*Logic::instance, nullptr);
 }
+
+INSTANTIATE_TEST_SUITE_P(
+    Files, DamagedRunTest,
+    testing::Values(Damage{"Maps/Map4/TerrainCollider/Road.template", "{}", "MapColliderBoundariesConfig"},
+                    Damage{"Characters/Group_1/SkillConfig/Move/1_Jump1_1.asset",
+                           R"({"__type__": "SkillFrameConfig", "__value__": {}})", "character id: 1_1"},
+                    Damage{"UIPrefabs/Battle/HUDParent.template", "{}", "character id: 1_1"},
+                    Damage{FIRST_SPAWNER, SpawnerOf(R"({"monsterId": "5004_1", "monsterLevel": 99})"),
+                           "stats of character id 5004_1 99"},
+                    Damage{FIRST_SPAWNER, SpawnerOf(R"({"monsterId": "5004_1", "spawnCount": -1})"),
+                           R"(Line 2, column 94: "spawnCount")"}));
 
 class UntunedRunTest : public FailingRunTest {
  protected:
