@@ -9,6 +9,7 @@
 #include "engine/scene/field_list.h"
 #include "entity_world/components/entity_game_object_component.h"
 #include "interface/layout/asset_paths.h"
+#include "interface/popups/black_mask_popup.h"
 
 void DungeonWinEffectEditor::Fields(Engine::FieldList& fields) {
   fields("SCALE_TIME", SCALE_TIME);
@@ -75,10 +76,12 @@ Engine::Task ShowVictory(Engine::Ref<DungeonLogicDriver> dungeon) {
 // The result comes whatever becomes of the show.
 Engine::Task Win(Engine::Ref<DungeonLogicDriver> dungeon,
                  std::shared_ptr<DisableInputAndAISignal> disableInputAndAiSignal,
+                 std::shared_ptr<HideBlackMaskPopupSignal> hideBlackMaskPopupSignal,
                  std::shared_ptr<OnAdventureWinSignal> onAdventureWinSignal) {
   DungeonTimerSystem::Of(dungeon->World()).SetEnable(false);
   disableInputAndAiSignal->Dispatch(true);
   co_await Engine::Finished(Interlude::Start(ShowVictory(dungeon)));
+  hideBlackMaskPopupSignal->Dispatch();  // of a boss whose introduction the victory has cut short
   onAdventureWinSignal->Dispatch();
 }
 
@@ -87,9 +90,11 @@ Engine::Task Win(Engine::Ref<DungeonLogicDriver> dungeon,
 void PlayDungeonWinEffectCmd::Inject(Engine::Injector& inject) {
   inject(run);
   inject(disableInputAndAiSignal);
+  inject(hideBlackMaskPopupSignal);
   inject(onAdventureWinSignal);
 }
 
 void PlayDungeonWinEffectCmd::Execute() {
-  Interlude::Start(Win(run->Driver(), disableInputAndAiSignal, onAdventureWinSignal));
+  Interlude::Start(
+      Win(run->Driver(), disableInputAndAiSignal, hideBlackMaskPopupSignal, onAdventureWinSignal));
 }

@@ -31,6 +31,17 @@ class OutcomeTest : public RunTest {
   static bool HasInput() {
     return Ilven().Require<HeroStateMachines::HeroStateMachineComponent>().UserInput().EnableInput();
   }
+  // Until his introduction begins.
+  const Engine::CameraCinematics& BringBoss() {
+    const auto& cinematics = (*Logic::instance)->Camera().Require<Engine::CameraCinematics>();
+    (*Logic::instance)
+        ->EntitySpawner()
+        .SpawnEntity(CharacterId(40012, 1), 1, 8, 0, SpawnSource::Skill, Direction::Left, {1},
+                     EntityGroup::GROUP_B);
+    EXPECT_THAT(TakeLog(), Contains(HasSubstr("Cannot find definition"))) << "nobody was prepared for him";
+    WaitUntil([&] { return cinematics.IsPlaying(); });
+    return cinematics;
+  }
   static NodeProgress& Progress() { return Hero()->WorldMapData().GetNodeProgress(NODE); }
 };
 
@@ -171,13 +182,7 @@ TEST_F(OutcomeTest, TestersWinByAButtonAndBackLeadsOutOfTheResult) {
 
 TEST_F(OutcomeTest, TheFightStandsStillWhileABossIsIntroduced) {
   Enter();
-  const auto& cinematics = (*Logic::instance)->Camera().Require<Engine::CameraCinematics>();
-  (*Logic::instance)
-      ->EntitySpawner()
-      .SpawnEntity(CharacterId(40012, 1), 1, 8, 0, SpawnSource::Skill, Direction::Left, {1},
-                   EntityGroup::GROUP_B);
-  EXPECT_THAT(TakeLog(), Contains(HasSubstr("Cannot find definition"))) << "nobody was prepared for him";
-  WaitUntil([&] { return cinematics.IsPlaying(); });
+  const auto& cinematics = BringBoss();
   EXPECT_FALSE(HasInput());
   WaitUntil([] { return IsShown("BossNamePopup"); });
   WaitUntil([] { return HasInput(); });
@@ -185,6 +190,14 @@ TEST_F(OutcomeTest, TheFightStandsStillWhileABossIsIntroduced) {
   EXPECT_FALSE(IsShown("BossNamePopup"));
   TapOn("btn_pause");
   WaitUntil([] { return IsShown("PausePopup"); });
+}
+
+TEST_F(OutcomeTest, AWinDuringAnIntroductionIsSeen) {
+  Enter();
+  BringBoss();
+  (*Logic::instance)->Win();
+  WaitUntil([] { return IsShown("btn_next"); });
+  EXPECT_FALSE(IsShown("BlackMaskPopup"));
 }
 
 TEST_F(OutcomeTest, ABossThatCantBeShownDoesntHoldTheFight) {
