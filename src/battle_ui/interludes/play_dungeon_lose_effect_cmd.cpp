@@ -14,14 +14,19 @@ void DungeonLoseByTimeEffectEditor::Fields(Engine::FieldList& fields) {
 
 namespace {
 
-Engine::Task Lose(Engine::Ref<DungeonLogicDriver> dungeon,
-                  std::shared_ptr<OnAdventureLoseSignal> onAdventureLoseSignal) {
+Engine::Task ShowDefeat() {
   const auto timings =
       Interlude::Timings<DungeonLoseByTimeEffectEditor>(AssetPaths::DUNGEON_LOSE_BY_TIME_EFFECT_EDITOR);
-  Interlude::ShowBattleScreen(false);
-  DungeonTimerSystem::Of(dungeon->World()).SetEnable(false);
   co_await Engine::Finished(Interlude::Start(Interlude::SlowMotion(
       timings->SCALE_TIME, timings->SCALE_TIME_DURATION, timings->DELAY_AFTER_RESUME_SCALE)));
+}
+
+// The result comes whatever becomes of the show.
+Engine::Task Lose(Engine::Ref<DungeonLogicDriver> dungeon,
+                  std::shared_ptr<OnAdventureLoseSignal> onAdventureLoseSignal) {
+  Interlude::ShowBattleScreen(false);
+  DungeonTimerSystem::Of(dungeon->World()).SetEnable(false);
+  co_await Engine::Finished(Interlude::Start(ShowDefeat()));
   onAdventureLoseSignal->Dispatch();
 }
 

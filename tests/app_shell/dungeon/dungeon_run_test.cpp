@@ -154,12 +154,17 @@ TEST_F(FailingRunTest, IsWonWithoutTheMonstersWhoCantGetReady) {
   EXPECT_THAT(TakeLog(), Contains(HasSubstr("There isn't any level of Spawn skill")));
 }
 
-TEST_F(FailingRunTest, ShowsItsResultEvenWithoutTheVictory) {
+TEST_F(FailingRunTest, ShowsItsResultEvenWithoutTheMomentBefore) {
+  WriteAsset("UIPrefabs/Battle/DungeonLoseEffectConfig.template", "{}");
   WriteAsset("UIPrefabs/Battle/DungeonWinEffectConfig.template", "{}");
   Enter();
+  LoseHero();
+  WaitUntil([] { return IsShown("lb_touch"); });
+  TapOn("resurrect");
   WinBothStages();
   WaitUntil([] { return IsShown("DungeonWinPopup"); });
-  EXPECT_THAT(TakeLog(), Contains(HasSubstr("DungeonWinEffectEditor")));
+  EXPECT_THAT(TakeLog(), AllOf(Contains(HasSubstr("DungeonLoseByTimeEffectEditor")),
+                               Contains(HasSubstr("DungeonWinEffectEditor"))));
 }
 
 struct Damage {
