@@ -3,9 +3,9 @@
 #include "engine/scene/scene_object.h"
 
 Handles& Handles::Instance() {
-  static const Engine::PerApplication<Engine::Ref<Handles>> instance;
-  if (!*instance) *instance = Engine::NewObject("Handles").Add<Handles>();
-  return **instance;
+  static const Engine::PerApplication<Engine::Ref<Handles>> handles;
+  if (!*handles) *handles = Engine::NewObject("Handles").Add<Handles>();
+  return **handles;
 }
 
 Handles::PositionHandle& Handles::AddPositionHandle(const glm::vec2& position) {

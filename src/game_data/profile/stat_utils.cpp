@@ -121,8 +121,8 @@ CharacterStats GetTotalStatSpecificLevel(const MainCharacterData& hero, const Co
   CharacterStats stats =
       GetStatBaseAndLevel(MiscExtension::CharacterId(hero), level, Difficulty::Normal, configManager);
   for (const auto& [slot, name] : ENUM_NAMES<EquipmentType>) {
-    const auto replacement = std::find_if(items.begin(), items.end(), [slot = slot](const auto& item) {
-      return item->EquipmentConfigId().equipmentType == slot;
+    const auto replacement = std::find_if(items.begin(), items.end(), [type = slot](const auto& item) {
+      return item->EquipmentConfigId().equipmentType == type;
     });
     const auto item =
         replacement != items.end() ? *replacement : EquipmentUtils::GetEquippedEquipment(hero, slot);
