@@ -162,7 +162,8 @@ void ProjectileSystem::EndLife(Entity& entity) {
     Engine::Guarded(nullptr, [&] {
       const auto* const ground = collision.CollidedObstacles().front()->Find<Engine::Collider>();
       if (const auto* box = dynamic_cast<const Engine::BoxCollider*>(ground))
-        movement.RecursivePushback(*box);
+        movement.RecursivePushback(*box,
+                                   entity.Require<ProjectileTrajectoryComponent>().ShowTrajectoryDirection());
     });
   }
   Tell(projectile, [&](Skills::Skill& skill) { skill.OnProjectileDestroy(projectile); });

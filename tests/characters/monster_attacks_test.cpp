@@ -1,4 +1,5 @@
 #include "modifiers/damage/health_component.h"
+#include "projectiles/flight/projectile_movement_component.h"
 #include "skills/binding/skill_component.h"
 #include "support/characters_test.h"
 
@@ -35,6 +36,25 @@ INSTANTIATE_TEST_SUITE_P(Groups, MonsterAttacksTest,
                          testing::Values(1102, 4007, 5003, 5004, 5005, 5006, 5007, 40011, 40012, 50000,
                                          50020),
                          [](const auto& group) { return std::to_string(group.param); });
+
+class SporesTest : public CharactersTest {};
+
+TEST_F(SporesTest, TheGreatOneScattersOthersWhereItLands) {
+  auto& caster = Add(CharacterId(5006, 1), {0, 0}).Require<Skills::SkillComponent>().Character();
+  const SkillId greatSpore("5006_Skill2_1");
+  for (const Direction facing : {Direction::Right, Direction::Left}) {
+    caster.Entity().Require<MovementComponent>().SetFacingDirection(facing);
+    caster.CastSkill(greatSpore, SkillCastingSource::FromAI());
+    std::size_t most = 0;
+    for (int frame = 0; frame < 4 * 60; ++frame) {
+      RunFrames(1);
+      std::size_t flying = 0;
+      world->VisitEntities(Aspect::All<ProjectileMovementComponent>(), [&](const Entity*) { ++flying; });
+      most = std::max(most, flying);
+    }
+    EXPECT_EQ(most, 5u) << static_cast<int>(facing);
+  }
+}
 
 class BroodTest : public CharactersTest {};
 

@@ -209,6 +209,35 @@ TEST_F(ProjectileSystemTest, EndsOnNamedObstaclesAndSettlesOnThem) {
   EXPECT_THAT(volley->Take(), ElementsAre("meets gate", "ends by ObstacleContact"));
 }
 
+TEST_F(ProjectileSystemTest, SettlesWhereItCameFrom) {
+  Launch launch;
+  launch.hitBoxes = {CenteredHitBox<Skills::CircleShape>()};
+  launch.lifetimes = {std::make_shared<Skills::ObstacleContactLifetime>()};
+  const struct {
+    const char* edge;
+    float angle;
+    glm::vec2 start, end;
+  } cases[] = {
+      {"right", 0, {15, 5}, {19.5f, 5}},
+      {"left", 180, {-15, 5}, {-19.5f, 5}},
+      {"bottom", -90, {0, 5}, {0, 0.5f}},
+  };
+  for (const auto& [edge, angle, start, end] : cases) {
+    const auto direction = std::make_shared<Skills::AngleDirectionRepresentation>();
+    direction->angle = angle;
+    const auto trajectory = std::make_shared<Skills::BulletTrajectoryConfig>();
+    trajectory->direction = direction;
+    trajectory->initialSpeed = 10;
+    launch.trajectory = trajectory;
+    launch.position = start;
+    const auto projectile = Shoot(*volley, launch);
+    const auto movement = projectile->Entity()->ShareComponent<ProjectileMovementComponent>();
+    RunFrames(60);
+    EXPECT_THAT(volley->Take(), ElementsAre(std::string("meets ") + edge, "ends by ObstacleContact"));
+    EXPECT_LT(glm::distance(movement->Position(), end), 1e-3f) << edge;
+  }
+}
+
 TEST_F(ProjectileSystemTest, EnemyProjectilesWearEachOtherOut) {
   Skills::Character& monster = AddMonster(10);
   const auto enemies = std::make_shared<Volley>(monster);

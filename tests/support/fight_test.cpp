@@ -49,14 +49,20 @@ FightTest::FightTest(const std::filesystem::path& assetsFolder) : ApplicationTes
   Engine::NewObject("Arena").Add<Arena>();
   PutCamera();
   map = Engine::NewObject("Map").Add<MapColliderBoundariesConfig>();
-  map->left = PutBlock(EntityLayerName::HardBlock, {-21, 10}, {2, 24});
-  map->right = PutBlock(EntityLayerName::HardBlock, {21, 10}, {2, 24});
-  map->top = PutBlock(EntityLayerName::HardBlock, {0, 21}, {44, 2});
-  map->bottom = PutBlock(EntityLayerName::HardBlock, {0, -1}, {44, 2});
+  map->left = PutEdge("left", {-21, 10}, {2, 24});
+  map->right = PutEdge("right", {21, 10}, {2, 24});
+  map->top = PutEdge("top", {0, 21}, {44, 2});
+  map->bottom = PutEdge("bottom", {0, -1}, {44, 2});
 
   SystemManager& systems = world->EntityWorld().SystemManager();
   systems.SetSystem(std::make_shared<MovementSystem_>(), GameLoopType::Update, 8);
   Engine::NewObject("Fight").Add<WorldDriver>(world);
+}
+
+Engine::SceneObject& FightTest::PutEdge(const char* name, const glm::vec2& middle, const glm::vec2& size) {
+  Engine::SceneObject& edge = PutBlock(EntityLayerName::HardBlock, middle, size);
+  edge.name = name;
+  return edge;
 }
 
 Engine::SceneObject& FightTest::PutBlock(EntityLayerName layer, const glm::vec2& middle,

@@ -20,4 +20,8 @@ class FightTest : public ApplicationTest {
   SimplePool models;
   Engine::Ref<MapColliderBoundariesConfig> map;
   std::shared_ptr<PromiseWorld> world = PromiseWorld::Create();
+
+ private:
+  // Under the name that it has on every map, by which projectiles know it.
+  static Engine::SceneObject& PutEdge(const char* name, const glm::vec2& middle, const glm::vec2& size);
 };

@@ -1,7 +1,6 @@
 #include "projectiles/flight/projectile_movement_component.h"
 
 #include "entity_world/movement/super_collider_2d.h"
-#include "foundation/math/vector_extension.h"
 #include "projectiles/hits/projectile_collider_component.h"
 #include "projectiles/model/projectile_game_object_component.h"
 
@@ -25,13 +24,12 @@ void ProjectileMovementComponent::SetPosition(const glm::vec2& newPosition) {
 glm::quat ProjectileMovementComponent::Rotation() const { return model->GetRotation(); }
 
 void ProjectileMovementComponent::SetTransformRight(const glm::vec2& direction) {
-  forward = direction;
   model->SetTransformRight(direction);
 }
 
-void ProjectileMovementComponent::RecursivePushback(const Engine::BoxCollider& ground) {
+void ProjectileMovementComponent::RecursivePushback(const Engine::BoxCollider& ground,
+                                                    const glm::vec2& flight) {
   const auto* const circle = dynamic_cast<const Skills::CircleShape*>(&collider->ActiveHitBox());
   if (circle == nullptr) return;
-  SetPosition(SuperCollider2D::ClosestPointOnSurface(ground, position) -
-              VectorExtension::Normalized(forward) * circle->radius);
+  SetPosition(SuperCollider2D::ClosestPointOnSurface(ground, position) - flight * circle->radius);
 }

@@ -28,12 +28,11 @@ class ProjectileMovementComponent final : public PromiseComponent {
   glm::quat Rotation() const;
   void SetTransformRight(const glm::vec2& direction);
 
-  // Back onto the ground that it has sunk into. Round projectiles only.
-  void RecursivePushback(const Engine::BoxCollider& ground);
+  // Back along its flight, a unit vector, out of the ground that it has sunk into. Round projectiles only.
+  void RecursivePushback(const Engine::BoxCollider& ground, const glm::vec2& flight);
 
  private:
   std::shared_ptr<ProjectileGameObjectComponent> model;
   std::shared_ptr<const ProjectileColliderComponent> collider;
   glm::vec2 position;
-  glm::vec2 forward{1, 0};
 };
