@@ -98,6 +98,22 @@ TEST_F(ClipAnimationTest, PausesCountAndHoldClipsAndEnds) {
   EXPECT_THAT(Heard(), ElementsAre("1 ended"));
 }
 
+TEST_F(ClipAnimationTest, WhatIsQueuedInAPauseGoesOnAfterIt) {
+  animation->PlayComboAttack1(1);
+  RunFrames(2, 0.25);
+  animation->PauseAnimation();
+  animation->QueueIdle();
+  RunFrames(8, 0.25);
+  EXPECT_THAT(Playing(), ElementsAre("Attack1"));
+
+  animation->UnpauseAnimation();
+  RunFrames(5, 0.25);
+  ASSERT_THAT(Playing(), ElementsAre("Idle - Queued"));
+  const float before = player.Find("Idle - Queued")->time;
+  RunFrames(1, 0.25);
+  EXPECT_NE(player.Find("Idle - Queued")->time, before);
+}
+
 TEST_F(ClipAnimationTest, IdleFadesInFromMovingAndWaitsForTheRest) {
   animation->PlayIdle();
   EXPECT_THAT(Playing(), ElementsAre("Idle"));

@@ -178,9 +178,16 @@ void ClipAnimation::Begin(Engine::ClipState& state, float speed, const Start& st
   }
 }
 
-void ClipAnimation::QueueAnimation(const std::string& name) { clipPlayer->Queue(name); }
+void ClipAnimation::QueueAnimation(const std::string& name) { QueueAnimation(name, 0); }
+
 void ClipAnimation::QueueAnimation(const std::string& name, float fadeLength) {
-  clipPlayer->Queue(name, fadeLength);
+  Engine::ClipState* const copy = clipPlayer->Queue(name, fadeLength);
+  if (copy == nullptr) return;
+  // In a pause the copy is held as the clip is, and has to go on with it.
+  const Engine::ClipState* const original = clipPlayer->Find(name);
+  const auto held = std::ranges::find_if(speedsBeforePause,
+                                         [&](const auto& saved) { return saved.first.Get() == original; });
+  if (held != speedsBeforePause.end()) speedsBeforePause.emplace_back(*copy, held->second);
 }
 
 void ClipAnimation::JumpToFrame(int frame) {
