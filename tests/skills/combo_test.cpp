@@ -39,4 +39,17 @@ TEST_F(ComboTest, NobodyWhomTheFirstBlowHitsEscapesTheOthersAndTheLastOneThrows)
   EXPECT_GT(target.movement.Position().x, place + 3);
 }
 
+TEST_F(ComboTest, ACrowdIsHitByTheLastBlowToo) {
+  for (int i = 0; i < 5; ++i) Enter(TemplateName::Boss).movement.SetPosition({1.5f, 0});
+  hero.input.StartComboAttack();
+  EXPECT_TRUE(RunUntilIn(hero, "ComboAttack5"));
+}
+
+TEST_F(ComboTest, TheWaveOfHisStrongestSkillReachesWhoStandsFarOff) {
+  target.movement.SetPosition({9, 0});
+  const float health = Health();
+  hero.input.StartSkill(SkillId("1_Skill3_1"));
+  EXPECT_TRUE(RunUntil([&] { return Health() < health; }));
+}
+
 }  // namespace

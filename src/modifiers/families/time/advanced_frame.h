@@ -17,6 +17,7 @@ struct AdvancedFrameModifierConfig final : BaseModifierConfig {
   void Members(Engine::MemberList& members) override;
 
   Target ShowTarget() const override { return Target::Self; }
+  bool IsForFirstHitOnly() const override { return applyForFirstHitOnly; }
   std::shared_ptr<Modifier> CreateModifier(const ModifierOrigin& origin) const override;
 };
 
