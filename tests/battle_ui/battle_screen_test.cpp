@@ -48,6 +48,16 @@ class BattleScreenTest : public RunTest {
   static HeroStateMachines::DefaultUserInput& Buttons() {
     return Ilven().Require<HeroStateMachines::HeroStateMachineComponent>().UserInput();
   }
+  static std::string State() {
+    return std::string(Ilven()
+                           .Require<HeroStateMachines::HeroStateMachineComponent>()
+                           .HeroStateMachine()
+                           .GetCurrentStateName());
+  }
+  static void PressKey(Engine::Key key) {
+    Engine::Input::Current().Press(key);
+    Engine::Input::Current().Release(key);
+  }
   static float HeroX() { return Ilven().Require<MovementComponent>().Position().x; }
   static HealthComponent& Health() { return Ilven().Require<HealthComponent>(); }
 
@@ -93,6 +103,23 @@ TEST_F(BattleScreenTest, TheStickTurnsTheHeroByTheWayThatItGoes) {
   EXPECT_EQ(PointOf("target"), PointOf("mbackground"));
 }
 
+TEST_F(BattleScreenTest, TheStickSteersFromEveryRowOfPixels) {
+  for (const float height : {720, 1080, 1440, 2160}) {
+    Engine::Screen::Current().height = height;
+    Engine::Screen::Current().width = height * 16 / 9;
+    RunFrames(2);
+    const glm::vec2 middle = glm::round(PointOf("JoyStick"));
+    for (const Direction way : {Direction::Right, Direction::Left}) {
+      Engine::Input::Current().PressFinger(1, middle);
+      Engine::Input::Current().MoveFinger(1, middle + glm::vec2(way == Direction::Right ? 50 : -50, 0));
+      RunFrames(3);
+      EXPECT_EQ(Buttons().RunDirection(), way) << height;
+      Engine::Input::Current().ReleaseFinger(1, middle);
+      RunFrames(3);
+    }
+  }
+}
+
 TEST_F(BattleScreenTest, AHeldStickLetsGoWhenTheScreenIsTakenAway) {
   Engine::Input& input = Engine::Input::Current();
   input.PressFinger(1, PointOf("JoyStick"));
@@ -107,29 +134,40 @@ TEST_F(BattleScreenTest, AHeldStickLetsGoWhenTheScreenIsTakenAway) {
 }
 
 TEST_F(BattleScreenTest, ThumbsAndKeysAskForTheSame) {
-  const auto state = [] {
-    return std::string(Ilven()
-                           .Require<HeroStateMachines::HeroStateMachineComponent>()
-                           .HeroStateMachine()
-                           .GetCurrentStateName());
-  };
   Press("btn_attack");
   RunFrames(3);
-  EXPECT_THAT(state(), HasSubstr("Combo"));
+  EXPECT_THAT(State(), HasSubstr("Combo"));
   Release("btn_attack");
-  WaitUntil([&] { return state() == "Idle"; });
+  WaitUntil([&] { return State() == "Idle"; });
 
   for (const bool isKey : {false, true}) {
     if (isKey) {
-      Engine::Input::Current().Press(Engine::Key::K);
-      Engine::Input::Current().Release(Engine::Key::K);
+      PressKey(Engine::Key::K);
     } else {
       Tap(Shown("btn_jump").Require<Engine::Widget>());
     }
     RunFrames(5);
     EXPECT_GT(Ilven().Require<MovementComponent>().Position().y, 0.1f) << isKey;
-    WaitUntil([&] { return state() == "Idle"; });
+    WaitUntil([&] { return State() == "Idle"; });
   }
+}
+
+TEST_F(BattleScreenTest, KeysWaitWhileTheGameIsPaused) {
+  auto& aether = Ilven().Require<AetherComponent>();
+  aether.Add(aether.ShowMaxValue());
+  Health().SetHealth(1);
+  Engine::Clock::Current().SetTimeScale(0);
+  RunFrames(1);
+  using enum Engine::Key;
+  for (const Engine::Key key : {Space, U, J, K, L}) {
+    PressKey(key);
+    RunFrames(2);
+  }
+  Engine::Clock::Current().SetTimeScale(1);
+  RunFrames(30);
+  EXPECT_EQ(aether.ShowValue(), aether.ShowMaxValue());
+  EXPECT_EQ(Health().Health(), 1);
+  EXPECT_EQ(State(), "Idle");
 }
 
 TEST_F(BattleScreenTest, ABossTakesTheButtonsOnlyWhileItIsFinished) {
@@ -138,11 +176,7 @@ TEST_F(BattleScreenTest, ABossTakesTheButtonsOnlyWhileItIsFinished) {
     Press("btn_attack");
     RunFrames(3);
     Release("btn_attack");
-    const std::string_view state = Ilven()
-                                       .Require<HeroStateMachines::HeroStateMachineComponent>()
-                                       .HeroStateMachine()
-                                       .GetCurrentStateName();
-    return state.starts_with("Combo");
+    return State().starts_with("Combo");
   };
   Press("btn_attack");
   RunFrames(10);
@@ -152,6 +186,10 @@ TEST_F(BattleScreenTest, ABossTakesTheButtonsOnlyWhileItIsFinished) {
   EXPECT_EQ(Shown("btn_attack").transform.LocalScale(), glm::vec3(1)) << "it hears the thumb that was on it";
   EXPECT_TRUE(Shown("btn_finish").IsActive());
   EXPECT_FALSE(strikes());
+  Engine::Input::Current().Press(Engine::Key::J);
+  RunFrames(3);
+  EXPECT_EQ(State(), "Idle");
+  Engine::Input::Current().Release(Engine::Key::J);
   endings.finishOver.Raise();
   EXPECT_FALSE(IsShown("btn_finish"));
   EXPECT_TRUE(strikes());

@@ -6,6 +6,7 @@
 #include "character_control/hero_state_machine_component.h"
 #include "character_control/input/default_user_input.h"
 #include "dungeon/run/logic_interface.h"
+#include "engine/core/clock.h"
 #include "engine/scene/field_list.h"
 #include "entity_world/movement/direction.h"
 #include "entity_world/movement/movement_component.h"
@@ -139,7 +140,7 @@ DefaultUserInput* UserButtonInputLayout::FindInput() const {
 
 void UserButtonInputLayout::HandleInput() {
   DefaultUserInput* const input = FindInput();
-  if (input == nullptr) return;
+  if (input == nullptr || Engine::Clock::Current().TimeScale() == 0) return;  // no keys for a paused game
   HandleDirection(*input);
   HandleRun(*input);
   HandleAttack(*input);
@@ -179,6 +180,10 @@ void UserButtonInputLayout::HandleRun(DefaultUserInput& input) {
 }
 
 void UserButtonInputLayout::HandleAttack(DefaultUserInput& input) const {
+  if (isFinishOffered) {
+    if (WasPressed(Key::J)) Finish();
+    return;
+  }
   if (IsHeld(Key::J) || isComboAttackButtonClick) input.StartComboAttack();
   if (WasPressed(Key::J)) input.OnAttackButtonPressed();
   if (Engine::Input::Current().WasReleased(Key::J)) input.OnAttackButtonReleased();
