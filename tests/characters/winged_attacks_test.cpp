@@ -1,42 +1,17 @@
 #include <gmock/gmock.h>
 
-#include "ai/ai_component.h"
 #include "character_control/input/default_user_input.h"
 #include "engine/camera/camera_controller.h"
 #include "engine/scene/scene_manager.h"
-#include "game_data/stats/stats_component.h"
 #include "modifiers/base/modifier.h"
 #include "modifiers/damage/health_component.h"
-#include "skills/binding/skill_component.h"
 #include "support/characters_test.h"
 
 namespace {
 
-// What Stormcrown and the Cinderwings do to the hero, with the shipped skills. They have no mind of their
-// own.
+// What Stormcrown and the Cinderwings do to the hero, with the shipped skills.
 class WingedAttacksTest : public CharactersTest {
  protected:
-  Entity& AddMindless(int group, const glm::vec2& position) {
-    Entity& monster = Add(CharacterId(group, 1), position);
-    monster.Require<AISystem::AIComponent>().manualEnable = false;
-    Of(monster).InterruptOngoingSkills();
-    return monster;
-  }
-  static Skills::Character& Of(const Entity& fighter) {
-    return fighter.Require<Skills::SkillComponent>().Character();
-  }
-  static void Cast(const Entity& caster, const std::string& skill) {
-    Of(caster).CastSkill(SkillId(skill), SkillCastingSource::FromUserInput());
-  }
-  static void Kill(const Entity& victim) {
-    const auto stats = victim.ShareComponent<StatsComponent>();
-    victim.Require<HealthComponent>().ReceiveDamage(std::make_shared<DamageFromAttack>(
-        DamageFromAttack::Hit{.scale = 2,
-                              .isHpPercent = true,
-                              .characterStats = {stats, &stats->CharacterStats()},
-                              .buffStats = {stats, &stats->BuffStats()},
-                              .requireCasterToBeAlive = false}));
-  }
   static bool IsThere(const char* effect) {
     return Engine::SceneManager::Current().FindObject(effect) != nullptr;
   }
@@ -53,11 +28,11 @@ TEST_F(WingedAttacksTest, ABoltStunsUntilTheJoystickHasShakenItOff) {
       if (struggles && frame % 10 == 0) ButtonsOf(hero).OnJoyStickDirectionJustChanged();
       RunFrames(1);
       ButtonsOf(hero).PostWorldUpdate();
-      const bool isStunned = Of(hero).State() == Skills::CharacterState::Stun;
+      const bool isStunned = FighterOf(hero).State() == Skills::CharacterState::Stun;
       EXPECT_EQ(IsThere("StunRing"), isStunned) << frame;
       frames += isStunned;
     }
-    EXPECT_THAT(Of(hero).GetListModifiers(), testing::IsEmpty());
+    EXPECT_THAT(FighterOf(hero).GetListModifiers(), testing::IsEmpty());
     return frames;
   };
   const int whole = framesOfStun(false);
@@ -102,13 +77,13 @@ TEST_F(WingedAttacksTest, EndCleanly) {
     for (const End end : {End::Caster, End::Hero, End::Interruption}) {
       SCOPED_TRACE(fmt::format("{} {} {}", skill, frames, static_cast<int>(end)));
       Entity& hero = AddHero();
-      const auto followed = camera.AddTarget(Of(hero).SceneObject());
+      const auto followed = camera.AddTarget(FighterOf(hero).SceneObject());
       Entity& monster = AddMindless(group, {4, 1});
       Cast(monster, skill);
       RunFrames(frames);
       if (end == End::Caster) Kill(monster);
       if (end == End::Hero) Kill(hero);
-      if (end == End::Interruption) Of(monster).InterruptOngoingSkills();
+      if (end == End::Interruption) FighterOf(monster).InterruptOngoingSkills();
       RunFrames(240);
 
       EXPECT_EQ(followed->influence, glm::vec2(1));
@@ -116,7 +91,7 @@ TEST_F(WingedAttacksTest, EndCleanly) {
            {"StunRing", "Warning", "GreatWarning", "GroundWarning", "Cinder", "Beam"})
         EXPECT_FALSE(IsThere(effect)) << effect;
       if (end != End::Hero) {
-        EXPECT_THAT(Of(hero).GetListModifiers(), testing::IsEmpty());
+        EXPECT_THAT(FighterOf(hero).GetListModifiers(), testing::IsEmpty());
         EXPECT_EQ(StateOf(hero), "Idle");
       }
       const bool isInLoop = group == 4007 && end == End::Interruption;

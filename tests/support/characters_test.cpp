@@ -72,10 +72,21 @@ Entity& CharactersTest::Add(const CharacterId& id, const glm::vec2& position, co
   return character;
 }
 
+Entity& CharactersTest::AddMindless(int group, const glm::vec2& position) {
+  Entity& monster = Add(CharacterId(group, 1), position);
+  monster.Require<AISystem::AIComponent>().manualEnable = false;
+  FighterOf(monster).InterruptOngoingSkills();
+  return monster;
+}
+
 std::string_view CharactersTest::StateOf(const Entity& character) {
   return character.Require<HeroStateMachines::HeroStateMachineComponent>()
       .HeroStateMachine()
       .GetCurrentStateName();
+}
+
+void CharactersTest::Cast(const Entity& caster, const std::string& skill) {
+  FighterOf(caster).CastSkill(SkillId(skill), SkillCastingSource::FromUserInput());
 }
 
 Engine::Promise<Entity*> CharactersTest::SpawnEntity(const CharacterId& id, int level, float spawnX,

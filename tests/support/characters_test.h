@@ -6,8 +6,10 @@
 #include "game_data/config/config_manager.h"
 #include "modifiers/damage/damage_system.h"
 #include "skills/binding/default_environment.h"
+#include "skills/binding/skill_component.h"
 #include "skills/spawner.h"
 #include "support/fight_test.h"
+#include "support/kill.h"
 
 // A fight between the characters of the shipped game, complete and controlled by their buttons.
 class CharactersTest : public FightTest, public Spawner {
@@ -18,6 +20,8 @@ class CharactersTest : public FightTest, public Spawner {
   Entity& Add(const CharacterId& id, const glm::vec2& position, const std::string& group = "B",
               int level = 1);
   Entity& AddHero(const glm::vec2& position = {0, 0}) { return Add(CharacterId(1, 1), position, "A"); }
+  // Does nothing but what it is told.
+  Entity& AddMindless(int group, const glm::vec2& position);
   std::shared_ptr<TemplateArgs> ArgsFor(const CharacterId& id, const glm::vec2& position = {0, 0},
                                         const std::string& group = "B", int level = 1);
 
@@ -25,6 +29,10 @@ class CharactersTest : public FightTest, public Spawner {
     return character.Require<HeroStateMachines::HeroStateMachineComponent>().UserInput();
   }
   static std::string_view StateOf(const Entity& character);
+  static Skills::Character& FighterOf(const Entity& character) {
+    return character.Require<Skills::SkillComponent>().Character();
+  }
+  static void Cast(const Entity& caster, const std::string& skill);
 
   Engine::Promise<Entity*> SpawnEntity(const CharacterId& id, int level, float spawnX, float spawnY,
                                        SpawnSource, Direction facingDirection,

@@ -5,8 +5,6 @@
 #include "app_shell/dungeon/enter_dungeon_logic.h"
 #include "entity_world/entities/entity_group.h"
 #include "entity_world/movement/movement_component.h"
-#include "game_data/stats/stats_component.h"
-#include "modifiers/damage/damage_from_attack.h"
 #include "modifiers/damage/health_component.h"
 
 void RunTest::SetUp() {
@@ -36,16 +34,6 @@ bool RunTest::IsRunning() {
 }
 
 void RunTest::Send(float x) { Ilven().Require<MovementComponent>().ForceSetPosition({x, 0, 0}); }
-
-void RunTest::Kill(const Entity& victim) {
-  const auto stats = victim.ShareComponent<StatsComponent>();
-  victim.Require<HealthComponent>().ReceiveDamage(std::make_shared<DamageFromAttack>(
-      DamageFromAttack::Hit{.scale = 2,
-                            .isHpPercent = true,
-                            .characterStats = {stats, &stats->CharacterStats()},
-                            .buffStats = {stats, &stats->BuffStats()},
-                            .requireCasterToBeAlive = false}));
-}
 
 void RunTest::KillAllMonsters() {
   (*Logic::instance)

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "dungeon/run/dungeon_run.h"
+#include "support/kill.h"
 #include "support/player_test.h"
 
 // A run in the whole game, against its own monsters.
@@ -20,7 +21,6 @@ class RunTest : public PlayerTest {
   static Entity& Ilven() { return *(*Logic::instance)->EntityToControl(); }
   static void Send(float x);
 
-  static void Kill(const Entity& victim);
   static void KillAllMonsters();
   void WinBothStages();  // of the first node
   void LoseHero();
