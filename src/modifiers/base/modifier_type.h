@@ -75,6 +75,58 @@ enum class ModifierType {
   Immune = 80,
 };
 
+// The debuffs that leave the state alone. Every other debuff competes for it by its number: a negative one
+// that isn't listed here can never win, and so does nothing.
+inline constexpr ModifierType DEBUFF_WITHOUT_STATE_CHANGE[] = {
+    ModifierType::StunBreak,
+    ModifierType::MovementSpeed2,
+    ModifierType::Scale,
+    ModifierType::WeakArmor,
+    ModifierType::SuperArmor,
+    ModifierType::ColliderConfig,
+    ModifierType::Dash,
+    ModifierType::Invisible,
+    ModifierType::Stats,
+    ModifierType::HitboxTransform,
+    ModifierType::DamageOverTime,
+    ModifierType::PlayAnimation,
+    ModifierType::PauseAnimation,
+    ModifierType::PauseMovement,
+    ModifierType::Vibrate,
+    ModifierType::AdvancedFrame,
+    ModifierType::LockFrame,
+    ModifierType::WildHowl,
+    ModifierType::Bleed,
+    ModifierType::Bless,
+    ModifierType::Warcry,
+    ModifierType::ActiveSkillCooldown,
+    ModifierType::ArenaRuneHaste,
+    ModifierType::ArenaRuneHealth,
+    ModifierType::ArenaRuneArcane,
+    ModifierType::ArenaRuneAttack,
+    ModifierType::SkillCritRate,
+    ModifierType::SkillCritDamage,
+    ModifierType::Shock,
+    ModifierType::ColdBurn,
+    ModifierType::Cursed,
+    ModifierType::Scream,
+    ModifierType::KnockdownWeight,
+    ModifierType::KnockbackWeight,
+    ModifierType::MagicResistOverride,
+    ModifierType::DefOverride,
+    ModifierType::MaxHpOverride,
+    ModifierType::AttackOverride,
+    ModifierType::CritRateOverride,
+    ModifierType::CritDamageOverride,
+    ModifierType::ReduceDamageByDistance,
+    ModifierType::Healing,
+    ModifierType::Burn,
+    ModifierType::Def,
+    ModifierType::Attack,
+    ModifierType::MovementSpeed,
+    ModifierType::Immune,
+};
+
 namespace ModifierTypeMethods {
 
 constexpr int Rank(ModifierType type) { return static_cast<int>(type); }

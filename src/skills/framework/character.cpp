@@ -181,58 +181,8 @@ void Character::RemoveJumpPreventionModifier(const Modifier& modifier) {
 // ---- modifiers ----
 
 bool Character::IsDebuffWithoutStateChangeContains(ModifierType type) {
-  using enum ModifierType;
-  static constexpr ModifierType DEBUFF_WITHOUT_STATE_CHANGE[] = {
-      Attack,
-      MovementSpeed,
-      Def,
-      Burn,
-      Healing,
-      CritRateOverride,
-      AttackOverride,
-      ReduceDamageByDistance,
-      MaxHpOverride,
-      DefOverride,
-      KnockbackWeight,
-      CritDamageOverride,
-      KnockdownWeight,
-      Cursed,
-      Scream,
-      MagicResistOverride,
-      ColdBurn,
-      Shock,
-      SkillCritRate,
-      SkillCritDamage,
-      ArenaRuneArcane,
-      ArenaRuneAttack,
-      ArenaRuneHaste,
-      ArenaRuneHealth,
-      Warcry,
-      Bless,
-      Bleed,
-      ActiveSkillCooldown,
-      WildHowl,
-      Immune,
-      LockFrame,
-      AdvancedFrame,
-      Vibrate,
-      PauseMovement,
-      PauseAnimation,
-      PlayAnimation,
-      DamageOverTime,
-      HitboxTransform,
-      Stats,
-      Invisible,
-      Dash,
-      ColliderConfig,
-      SuperArmor,
-      WeakArmor,
-      Scale,
-      MovementSpeed2,
-      StunBreak,
-  };
-  return std::find(std::begin(DEBUFF_WITHOUT_STATE_CHANGE), std::end(DEBUFF_WITHOUT_STATE_CHANGE), type) !=
-         std::end(DEBUFF_WITHOUT_STATE_CHANGE);
+  return std::ranges::find(Modifiers::DEBUFF_WITHOUT_STATE_CHANGE, type) !=
+         std::end(Modifiers::DEBUFF_WITHOUT_STATE_CHANGE);
 }
 
 bool Character::AddModifier(std::shared_ptr<Modifier> modifier) {
