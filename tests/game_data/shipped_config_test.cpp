@@ -193,8 +193,26 @@ TEST_F(ShippedConfigTest, EveryKindOfItemHasItsLookItsValueAndItsPrice) {
       }
     }
   }
-  for (const StatType stat : configs.GetConfig<EquipmentGenerationConfig>().ListStatTypeAvailables()) {
-    ExpectText("STAT_" + EnumText(stat));
+}
+
+TEST_F(ShippedConfigTest, WhatAnItemRaisesCanBeReadAndFelt) {
+  for (const StatType type : configs.GetConfig<EquipmentGenerationConfig>().ListStatTypeAvailables()) {
+    SCOPED_TRACE(EnumText(type));
+    ExpectText("STAT_" + EnumText(type));
+    const float least = EquipmentUtils::GetBonusStatValue({type, 0}, Rarity::Common, configs);
+    EXPECT_GT(EquipmentUtils::RoundStatValue(least, type), 0) << "it reads 0: is it a percentage?";
+
+    CharacterStats before;
+    before.Attack.baseFlat = before.Def.baseFlat = before.Hp.baseFlat = 1;
+    CharacterStats after = before;
+    EquipmentStat::Of(type).place.raise(after, 1);
+    const auto changes = [&](auto place) {
+      return std::ranges::any_of(EQUIPMENT_STATS, [&](const EquipmentStat& stat) {
+        return stat.*place && stat.place.total(after) > stat.place.total(before);
+      });
+    };
+    EXPECT_TRUE(changes(&EquipmentStat::group)) << "no row on the stats screen shows it";
+    EXPECT_TRUE(changes(&EquipmentStat::inFight)) << "no fight knows it";
   }
 }
 

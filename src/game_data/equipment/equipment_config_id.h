@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "game_data/equipment/equipment_stats.h"
 #include "game_data/equipment/equipment_types.h"
 
 namespace Engine {

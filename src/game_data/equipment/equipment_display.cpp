@@ -28,20 +28,6 @@ void PointArrow(Engine::Sprite& arrow, bool up, const Engine::Color& color) {
   arrow.color = color;
 }
 
-// Of a difference that the player is shown.
-float LeastDelta(StatType type) {
-  switch (type) {
-    case StatType::Atk:
-    case StatType::Def:
-    case StatType::Hp:
-    case StatType::Piercing:
-    case StatType::Aether:
-      return 1;
-    default:
-      return 0.0001f;
-  }
-}
-
 const JsonConfig::Model::EquipmentVisualAvailableInfo& LookOf(const EquipmentConfigId& id,
                                                               const ConfigManager& configManager) {
   const auto& config = configManager.GetConfig<JsonConfig::Model::EquipmentVisualConfig>();
@@ -70,7 +56,8 @@ void ShowLbStatValue(Engine::Label& label, float value, StatType type) {
 
 void ShowStatDelta(Engine::Label& label, Engine::Sprite& arrow, float delta, StatType type,
                    const Engine::Color& gainColor, const Engine::Color& lossColor) {
-  if (std::abs(delta) < LeastDelta(type)) return arrow.Object().SetActive(false);
+  const float least = IsScale(type) ? 0.0001f : 1;  // that can be read
+  if (std::abs(delta) < least) return arrow.Object().SetActive(false);
   const bool isGain = delta > 0;
   const Engine::Color& color = isGain ? gainColor : lossColor;
   PointArrow(arrow, isGain, color);

@@ -37,64 +37,6 @@ inline constexpr std::pair<Grade, std::string_view> ENUM_NAMES<Grade>[] = {
     {Grade::Three, "Three"},
 };
 
-// What an item's stats can raise. A scale is a fraction: 0.1 is 10 %.
-enum class StatType {
-  AtkScale,
-  Atk,
-  DefScale,
-  Def,
-  HpScale,
-  Hp,
-  DamageReductionScale,
-  CriticalDmgScale,
-  CriticalChanceScale,
-  CriticalDmgResistScale,
-  CDReductionScale,
-  DamageUpScale,
-  PvEDamageScale,
-  PvPDamageScale,
-  PvEResistScale,
-  PvPResistScale,
-  SkillScale,
-  SkillResistScale,
-  PiercingScale,
-  Piercing,
-  Aether,
-  PowerUpDropRate,
-  ItemDropRate,
-  ExpBonus,
-  BloodShardBonus,
-};
-
-template <>
-inline constexpr std::pair<StatType, std::string_view> ENUM_NAMES<StatType>[] = {
-    {StatType::AtkScale, "AtkScale"},
-    {StatType::Atk, "Atk"},
-    {StatType::DefScale, "DefScale"},
-    {StatType::Def, "Def"},
-    {StatType::HpScale, "HpScale"},
-    {StatType::Hp, "Hp"},
-    {StatType::DamageReductionScale, "DamageReductionScale"},
-    {StatType::CriticalDmgScale, "CriticalDmgScale"},
-    {StatType::CriticalChanceScale, "CriticalChanceScale"},
-    {StatType::CriticalDmgResistScale, "CriticalDmgResistScale"},
-    {StatType::CDReductionScale, "CDReductionScale"},
-    {StatType::DamageUpScale, "DamageUpScale"},
-    {StatType::PvEDamageScale, "PvEDamageScale"},
-    {StatType::PvPDamageScale, "PvPDamageScale"},
-    {StatType::PvEResistScale, "PvEResistScale"},
-    {StatType::PvPResistScale, "PvPResistScale"},
-    {StatType::SkillScale, "SkillScale"},
-    {StatType::SkillResistScale, "SkillResistScale"},
-    {StatType::PiercingScale, "PiercingScale"},
-    {StatType::Piercing, "Piercing"},
-    {StatType::Aether, "Aether"},
-    {StatType::PowerUpDropRate, "PowerUpDropRate"},
-    {StatType::ItemDropRate, "ItemDropRate"},
-    {StatType::ExpBonus, "ExpBonus"},
-    {StatType::BloodShardBonus, "BloodShardBonus"},
-};
-
 // A damaged save file is found out when it is read, not when the item is used.
 template <>
 struct Engine::EnumRange<EquipmentType> : NamedRange<EquipmentType> {};
@@ -102,8 +44,6 @@ template <>
 struct Engine::EnumRange<Rarity> : NamedRange<Rarity> {};
 template <>
 struct Engine::EnumRange<Grade> : NamedRange<Grade> {};
-template <>
-struct Engine::EnumRange<StatType> : NamedRange<StatType> {};
 
 // The groups in which items are sold at once.
 enum class EquipmentCombinedType { Undefined, Weapon, Armor, Accessory };

@@ -96,16 +96,7 @@ int GetSellPrice(const EquipmentCollectData& item, const ConfigManager& configMa
   return GetSellPrice(item.EquipmentConfigId(), item.EnhanceLevel(), configManager);
 }
 
-bool IsScale(StatType type) {
-  switch (type) {
-    case StatType::AtkScale:
-    case StatType::DefScale:
-    case StatType::HpScale:
-      return true;
-    default:
-      return type >= StatType::DamageReductionScale && type <= StatType::PiercingScale;
-  }
-}
+bool IsScale(StatType type) { return EquipmentStat::Of(type).form == StatForm::Percent; }
 
 int GetTruncate(StatType type) { return IsScale(type) ? 4 : 0; }
 

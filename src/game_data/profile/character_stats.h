@@ -7,7 +7,6 @@ struct CombineStat {
   float bonusScale = 0;  // 0.1 is a tenth more of all the rest
 
   float GetFinalValue() const { return (baseFlat + bonusFlat) * (1 + bonusScale); }
-  CombineStat& operator+=(const CombineStat& other);
 };
 
 // A stat that just adds up.
@@ -15,7 +14,6 @@ struct BasicStat {
   float value = 0;
 
   float GetFinalValue() const { return value; }
-  BasicStat& operator+=(const BasicStat& other);
 };
 
 // What a character's kind, level and items make of it, before a fight.

@@ -8,76 +8,6 @@
 #include "game_data/profile/main_character_data.h"
 
 namespace StatUtils {
-namespace {
-
-float& MainStatOf(CharacterStats& stats, StatType type) {
-  switch (type) {
-    case StatType::Atk:
-      return stats.Attack.bonusFlat;
-    case StatType::Def:
-      return stats.Def.bonusFlat;
-    case StatType::Hp:
-      return stats.Hp.bonusFlat;
-    default:
-      throw Engine::Exception(fmt::format("Undifined combineStat for {}", EnumText(type)));
-  }
-}
-
-float& BonusStatOf(CharacterStats& stats, StatType type) {
-  switch (type) {
-    case StatType::Atk:
-    case StatType::Def:
-    case StatType::Hp:
-      return MainStatOf(stats, type);
-    case StatType::AtkScale:
-      return stats.Attack.bonusScale;
-    case StatType::DefScale:
-      return stats.Def.bonusScale;
-    case StatType::HpScale:
-      return stats.Hp.bonusScale;
-    case StatType::DamageReductionScale:
-      return stats.DamageReductionScale.value;
-    case StatType::CriticalDmgScale:
-      return stats.CriticalDamageScale.value;
-    case StatType::CriticalChanceScale:
-      return stats.CriticalChanceScale.value;
-    case StatType::CriticalDmgResistScale:
-      return stats.CriticalDmgResistScale.value;
-    case StatType::CDReductionScale:
-      return stats.CDReductionScale.value;
-    case StatType::DamageUpScale:
-      return stats.DamageUpScale.value;
-    case StatType::PvEDamageScale:
-      return stats.PvEDamageScale.value;
-    case StatType::PvPDamageScale:
-      return stats.PvPDamageScale.value;
-    case StatType::PvEResistScale:
-      return stats.PvEResistScale.value;
-    case StatType::PvPResistScale:
-      return stats.PvPResistScale.value;
-    case StatType::SkillScale:
-      return stats.SkillScale.value;
-    case StatType::SkillResistScale:
-      return stats.SkillResistScale.value;
-    case StatType::PiercingScale:
-      return stats.PiercingScale.value;
-    case StatType::Piercing:
-      return stats.PiercingFlat.value;
-    case StatType::Aether:
-      return stats.AetherCapacity.value;
-    case StatType::PowerUpDropRate:
-      return stats.PowerUpDropRate.value;
-    case StatType::ItemDropRate:
-      return stats.ItemDropRate.value;
-    case StatType::ExpBonus:
-      return stats.ExpBonus.value;
-    case StatType::BloodShardBonus:
-      return stats.BloodShardBonus.value;
-  }
-  throw Engine::ArgumentException(fmt::format("No stat has the number {}", static_cast<int>(type)));
-}
-
-}  // namespace
 
 CharacterStats GetStatBaseAndLevel(const CharacterId& characterId, int level, Difficulty difficulty,
                                    const ConfigManager& configManager) {
@@ -97,11 +27,14 @@ CharacterStats GetStatBaseAndLevel(const CharacterId& characterId, int level, Di
 CharacterStats GetEquipmentStat(const EquipmentCollectData& item, const ConfigManager& configManager) {
   const EquipmentConfigId& id = item.EquipmentConfigId();
   CharacterStats stats;
-  float& mainStat = MainStatOf(stats, id.mainStat.StatType());
-  mainStat += EquipmentUtils::GetMainStatFinal(item, configManager);
+  const StatType mainStat = id.mainStat.StatType();
+  if (mainStat != StatType::Atk && mainStat != StatType::Def && mainStat != StatType::Hp) {
+    throw Engine::Exception(fmt::format("Undifined combineStat for {}", EnumText(mainStat)));
+  }
+  EquipmentStat::Of(mainStat).place.raise(stats, EquipmentUtils::GetMainStatFinal(item, configManager));
   for (const Stat& bonus : id.bonusStats) {
-    BonusStatOf(stats, bonus.StatType()) +=
-        EquipmentUtils::GetBonusStatValue(bonus, id.rarity, configManager);
+    EquipmentStat::Of(bonus.StatType())
+        .place.raise(stats, EquipmentUtils::GetBonusStatValue(bonus, id.rarity, configManager));
   }
   return stats;
 }

@@ -5,7 +5,7 @@
 #include "foundation/text/integer_extension.h"
 #include "game_data/config/characters/hero_and_monster_config.h"
 #include "game_data/config/config_manager.h"
-#include "game_data/profile/character_stats.h"
+#include "game_data/equipment/equipment_stats.h"
 #include "game_data/stats/weight_level.h"
 
 namespace {
@@ -35,8 +35,17 @@ void AddBasicStats(BakedStatsContainer& container, const BasicStats& basicStats,
       container);
 }
 
-Stats WholeStats(StatsType type, const CombineStat& stat) {
-  return Stats::FloatStats(type, std::trunc(stat.GetFinalValue()));
+Stats FromSheet(StatsType type, float value) {
+  switch (type) {
+    case Atk:
+    case Hp:
+    case Def:
+      return Stats::FloatStats(type, std::trunc(value));
+    case Aether:
+      return Stats::IntStats(type, IntegerExtension::ToInt(value));
+    default:
+      return Stats::FloatStats(type, value);
+  }
 }
 
 }  // namespace
@@ -53,29 +62,13 @@ StatsComponent::StatsComponent(const BasicStats& basicStats, const ::CharacterSt
           Stats::BoolStats(Invisible, false),
           Stats::IntStats(HealthBarCount, basicStats.healthBarCount),
           Stats::IntStats(ShieldBlock, 0),
-
-          Stats::FloatStats(CritalChanceScale, sheet.CriticalChanceScale.GetFinalValue()),
-          Stats::FloatStats(PvEDamageScale, sheet.PvEDamageScale.GetFinalValue()),
-          Stats::FloatStats(PvPDamageScale, sheet.PvPDamageScale.GetFinalValue()),
-          Stats::FloatStats(DamageUpScale, sheet.DamageUpScale.GetFinalValue()),
-          Stats::FloatStats(PiercingScale, sheet.PiercingScale.GetFinalValue()),
-          Stats::FloatStats(Piecing, sheet.PiercingFlat.GetFinalValue()),
-          Stats::FloatStats(DamageReductionScale, sheet.DamageReductionScale.GetFinalValue()),
-          Stats::FloatStats(SkillResistScale, sheet.SkillResistScale.GetFinalValue()),
-          Stats::FloatStats(CriticalDmgResistScale, sheet.CriticalDmgResistScale.GetFinalValue()),
-          Stats::FloatStats(PvEResistScale, sheet.PvEResistScale.GetFinalValue()),
-          Stats::FloatStats(PvPResistScale, sheet.PvPResistScale.GetFinalValue()),
-          Stats::FloatStats(SkillScale, sheet.SkillScale.GetFinalValue()),
           Stats::IntStats(Immune, 0),
           Stats::FloatStats(ExtraStunDuration, 0),
-
-          WholeStats(Atk, sheet.Attack),
-          WholeStats(Hp, sheet.Hp),
-          WholeStats(Def, sheet.Def),
-          Stats::FloatStats(CriticalDmgScale, sheet.CriticalDamageScale.GetFinalValue()),
-          Stats::IntStats(Aether, IntegerExtension::ToInt(sheet.AetherCapacity.GetFinalValue())),
       },
       characterStats);
+  for (const EquipmentStat& stat : EQUIPMENT_STATS) {
+    if (stat.inFight) characterStats.AddStats(FromSheet(*stat.inFight, stat.place.total(sheet)));
+  }
   for (const StatsType type : {AtkScale, Atk, SkillScale, CriticalDmgScale, CritalChanceScale, DefScale, Def,
                                SkillResistScale, CriticalDmgResistScale}) {
     buffStats.AddStats(Stats::FloatStats(type, 0));

@@ -10,51 +10,6 @@
 #include "game_data/profile/stat_utils.h"
 #include "interface/layout/asset_paths.h"
 
-namespace {
-
-enum StatGroup { OFFENSE, DEFENSE, TACTIC, SURVIVABILITY };
-
-struct ListedStat {
-  StatGroup group;
-  StatType type;
-  float (*value)(const CharacterStats& stats);
-};
-
-template <auto STAT>
-float Final(const CharacterStats& stats) {
-  return (stats.*STAT).GetFinalValue();
-}
-
-constexpr ListedStat LISTED_STATS[] = {
-    {OFFENSE, StatType::Atk, Final<&CharacterStats::Attack>},
-    {OFFENSE, StatType::CriticalDmgScale, Final<&CharacterStats::CriticalDamageScale>},
-    {OFFENSE, StatType::CriticalChanceScale, Final<&CharacterStats::CriticalChanceScale>},
-    {OFFENSE, StatType::DamageUpScale, Final<&CharacterStats::DamageUpScale>},
-    {OFFENSE, StatType::PvEDamageScale, Final<&CharacterStats::PvEDamageScale>},
-    {OFFENSE, StatType::PvPDamageScale, Final<&CharacterStats::PvPDamageScale>},
-    {OFFENSE, StatType::Piercing, Final<&CharacterStats::PiercingFlat>},
-    {OFFENSE, StatType::PiercingScale, Final<&CharacterStats::PiercingScale>},
-
-    {DEFENSE, StatType::Hp, Final<&CharacterStats::Hp>},
-    {DEFENSE, StatType::Def, Final<&CharacterStats::Def>},
-    {DEFENSE, StatType::DamageReductionScale, Final<&CharacterStats::DamageReductionScale>},
-    {DEFENSE, StatType::CriticalDmgResistScale, Final<&CharacterStats::CriticalDmgResistScale>},
-    {DEFENSE, StatType::PvEResistScale, Final<&CharacterStats::PvEResistScale>},
-    {DEFENSE, StatType::PvPResistScale, Final<&CharacterStats::PvPResistScale>},
-    {DEFENSE, StatType::SkillResistScale, Final<&CharacterStats::SkillResistScale>},
-
-    {TACTIC, StatType::SkillScale, Final<&CharacterStats::SkillScale>},
-    {TACTIC, StatType::CDReductionScale, Final<&CharacterStats::CDReductionScale>},
-    {TACTIC, StatType::Aether, Final<&CharacterStats::AetherCapacity>},
-
-    {SURVIVABILITY, StatType::PowerUpDropRate, Final<&CharacterStats::PowerUpDropRate>},
-    {SURVIVABILITY, StatType::ItemDropRate, Final<&CharacterStats::ItemDropRate>},
-    {SURVIVABILITY, StatType::ExpBonus, Final<&CharacterStats::ExpBonus>},
-    {SURVIVABILITY, StatType::BloodShardBonus, Final<&CharacterStats::BloodShardBonus>},
-};
-
-}  // namespace
-
 // ---- a row ----
 
 void CharacterStatDetailRowView::Fields(Engine::FieldList& fields) {
@@ -88,8 +43,9 @@ void CharacterStatDetail::Fields(Engine::FieldList& fields) {
 void CharacterStatDetail::OnCreated() {
   constexpr int ROW_WIDTH = 240;
   View::OnCreated();
-  for (const ListedStat& stat : LISTED_STATS) {
-    Engine::SceneObject& table = Tables()[stat.group]->Object();
+  for (const EquipmentStat& stat : EQUIPMENT_STATS) {
+    if (!stat.group) continue;
+    Engine::SceneObject& table = TableOf(*stat.group).Object();
     Engine::SceneObject& row =
         PrefabUtils::InstantiatePrefab(table, AssetPaths::CHARACTER_STAT_DETAIL_ROW_VIEW);
     subStas[stat.type] = row.Require<CharacterStatDetailRowView>();
@@ -110,13 +66,17 @@ void CharacterStatDetail::UpdateData() {
   const CharacterStats total = StatUtils::GetTotalStat(*mainCharacterData, *configManager);
   const auto available =
       configManager->GetConfig<JsonConfig::Model::EquipmentGenerationConfig>().ListStatTypeAvailables();
-  for (const ListedStat& stat : LISTED_STATS) {
-    if (!ArrayExtension::Contains(available, stat.type)) continue;
-    Tables()[stat.group]->Object().SetActive(true);  // an empty group doesn't show its title
+  for (const EquipmentStat& stat : EQUIPMENT_STATS) {
+    if (!stat.group || !ArrayExtension::Contains(available, stat.type)) continue;
+    TableOf(*stat.group).Object().SetActive(true);  // an empty group doesn't show its title
     subStas[stat.type]->Object().SetActive(true);
-    subStas[stat.type]->UpdateValue(stat.value(total));
+    subStas[stat.type]->UpdateValue(stat.place.total(total));
   }
   for (const auto& table : Tables()) table->Reposition();
+}
+
+Engine::Table& CharacterStatDetail::TableOf(StatGroup group) const {
+  return *Tables().at(static_cast<std::size_t>(group));
 }
 
 std::array<Engine::Ref<Engine::Table>, 4> CharacterStatDetail::Tables() const {

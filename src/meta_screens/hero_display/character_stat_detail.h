@@ -9,7 +9,7 @@
 #include "engine/ui/layout/table.h"
 #include "engine/ui/pictures/label.h"
 #include "game_data/equipment/equipment_signals.h"
-#include "game_data/equipment/equipment_types.h"
+#include "game_data/equipment/equipment_stats.h"
 
 class ConfigManager;
 class MainCharacterData;
@@ -45,7 +45,8 @@ class CharacterStatDetail final : public Engine::View {
   void OnCreated() override;
 
  private:
-  std::array<Engine::Ref<Engine::Table>, 4> Tables() const;
+  Engine::Table& TableOf(StatGroup group) const;
+  std::array<Engine::Ref<Engine::Table>, 4> Tables() const;  // in the order of the groups
 
   std::shared_ptr<ConfigManager> configManager;
   std::shared_ptr<MainCharacterData> mainCharacterData;

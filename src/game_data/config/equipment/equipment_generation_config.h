@@ -8,6 +8,7 @@
 
 #include "game_data/config/config.h"
 #include "game_data/config/equipment/slot_values.h"
+#include "game_data/equipment/equipment_stats.h"
 
 namespace JsonConfig::Model {
 
