@@ -18,6 +18,7 @@ class PlayerTest : public ApplicationTest {
 
   // What other threads do for the game takes real time.
   void WaitUntil(const std::function<bool()>& condition);
+  virtual std::string Obstacle() const { return "nothing known"; }  // for the message of a wait in vain
 
   // Also waits until the game has answered.
   void TapOn(const Engine::SceneObject& button);

@@ -33,6 +33,10 @@ bool RunTest::IsRunning() {
   return *Logic::instance != nullptr && (*Logic::instance)->EntityToControl() != nullptr;
 }
 
+std::string RunTest::Obstacle() const {
+  return IsRunning() ? Run()->Rules().UnfinishedReason() : PlayerTest::Obstacle();
+}
+
 void RunTest::Send(float x) { Ilven().Require<MovementComponent>().ForceSetPosition({x, 0, 0}); }
 
 void RunTest::KillAllMonsters() {
@@ -47,9 +51,8 @@ void RunTest::WinBothStages() {
   Send(10);
   WaitUntil([] {
     KillAllMonsters();
-    return (*Logic::instance)->DungeonObjectiveManager().CurrentStageGoals().IsCompleted();
+    return !IsShown("Gate");
   });
-  WaitUntil([] { return !IsShown("Gate"); });
   Send(50);
   WaitUntil([] {
     KillAllMonsters();

@@ -15,6 +15,8 @@ class RunTest : public PlayerTest {
   void Enter(int node = 1);
   void WaitForRun();
 
+  std::string Obstacle() const override;  // to winning the stage
+
   static std::shared_ptr<DungeonRun> Run() { return Bound<DungeonRun>(); }
   static bool IsRunning();
 

@@ -74,4 +74,14 @@ bool DefaultStage::AreAllWavesFinished() const {
   return std::all_of(waves.begin(), waves.end(), [](const auto& wave) { return wave->IsFinished(); });
 }
 
+std::string DefaultStage::UnfinishedReason() const {
+  for (const auto& wave : waves) {
+    if (!wave->IsFinished()) return wave->UnfinishedReason();
+  }
+  for (const auto& goal : goals) {
+    if (!goal->IsAchieved()) return goal->Reason();
+  }
+  return "Unknown";
+}
+
 }  // namespace DungeonLogic

@@ -2,6 +2,7 @@
 
 #include <memory>
 #include <optional>
+#include <string>
 #include <vector>
 
 #include "dungeon/model/default_wave_logic.h"
@@ -30,6 +31,7 @@ class DefaultStage final {
   StageResult EvaluationResult() const { return stageResult; }
   void ResetResult() { stageResult = StageResult::Undefined; }  // goes on as it was
   bool AreAllWavesFinished() const;
+  std::string UnfinishedReason() const;  // for developers
   // One entry for each challenge.
   const MonsterCounts& ShowMonsterIdAndSpawnCount() const { return monsterIdsAndSpawnCount; }
 

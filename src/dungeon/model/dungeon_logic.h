@@ -47,6 +47,7 @@ class DungeonLogic final : public SimTimeObserver {
   bool IsLastStage() const { return activeStage + 1 == stages.size(); }
   bool IsStageTransitionTakingPlace() const;
   int ShowMonsterCountOfCurrentStage() const;  // without those that no objective counts
+  std::string UnfinishedReason() const { return ActiveStage().UnfinishedReason(); }  // for developers
   const std::shared_ptr<DefaultDungeonEnvironment>& DefaultEnvironment() const { return environment; }
 
   Engine::Event<DungeonResult> dungeonResultEventHandler;  // once, when it is decided

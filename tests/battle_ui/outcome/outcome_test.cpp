@@ -75,6 +75,8 @@ TEST_F(OutcomeTest, AWinIsSavedBeforeItIsShownAndLeadsOn) {
     return false;
   });
   EXPECT_EQ(Engine::Clock::Current().TimeScale(), 1);
+  EXPECT_EQ(Text("dungeonGetStarConditionViews3", "lb_desc"),
+            data->GetDungeonWinParameter().starRules[2].description);
   WaitUntil([] { return IsShown("btn_next"); });
   RunFrames(2);
   EXPECT_TRUE(IsShown("LevelUpPopup"));
