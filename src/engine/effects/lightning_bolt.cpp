@@ -7,6 +7,7 @@
 namespace Engine {
 namespace {
 
+constexpr int MOST_BOLTS = 50;
 constexpr int BENDS = 15;  // of one bolt
 constexpr float FLICKER_INTERVAL = 0.05f;
 
@@ -18,7 +19,7 @@ void LightningBolt::OnEnabled() {
 }
 
 void LightningBolt::Trigger(int atMost) {
-  shown = std::max(0, std::min(count, atMost));
+  shown = std::clamp(std::min(count, atMost), 0, MOST_BOLTS);
   sinceTrigger = 0;
   Flicker();
 }

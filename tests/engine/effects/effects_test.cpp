@@ -94,6 +94,10 @@ TEST_F(EffectsTest, BoltsJoinTwoMovingObjectsUntilTheirTimeIsOver) {
   EXPECT_EQ(bolt.BoltsShown(), 0);
   bolt.Trigger(1);
   EXPECT_EQ(Drawn(bolt).Pieces().size(), 1u);
+
+  bolt.count = std::numeric_limits<int>::max();
+  bolt.Trigger(bolt.count);
+  EXPECT_LE(bolt.BoltsShown(), 100) << "a file can name any number";
 }
 
 class LimbTest : public EffectsTest {
