@@ -11,13 +11,16 @@
 
 extern const char* const ASSETS_FOLDER;
 
-// A picture of the shipped road with so many monsters on it, on a screen of 1280 x 720. With 50 of them it
-// is to take less than 4 ms, and neither the picture nor the frame before it allocates.
+// A picture of the shipped road with so many monsters on it, on screens with so many rows. With 50 of them it
+// is to take less than 4 ms at 720 rows and, on four cores, less than 6 ms at 2160. Neither the picture nor
+// the frame before it allocates.
 
 namespace {
 
 void MonstersOnTheRoad(benchmark::State& state) {
   Engine::Application app({ASSETS_FOLDER, std::filesystem::temp_directory_path() / "game-bench"});
+  Engine::Screen::Current().height = static_cast<float>(state.range(1));
+  Engine::Screen::Current().width = Engine::Screen::Current().height * 16 / 9;
   DefineGame();
   const auto put = [](const std::string& path) -> Engine::SceneObject& {
     return Engine::Instantiate(Engine::Resources::Current().Require<Engine::Template>(path)->Root());
@@ -50,6 +53,11 @@ void MonstersOnTheRoad(benchmark::State& state) {
   state.counters["allocations/frame"] =
       static_cast<double>(allocations) / static_cast<double>(state.iterations());
 }
-BENCHMARK(MonstersOnTheRoad)->Arg(0)->Arg(50)->Unit(benchmark::kMicrosecond);
+BENCHMARK(MonstersOnTheRoad)
+    ->ArgsProduct({{0, 50}, {720, 1080, 2160}})
+    ->ArgNames({"monsters", "rows"})
+    ->MeasureProcessCPUTime()
+    ->UseRealTime()
+    ->Unit(benchmark::kMicrosecond);
 
 }  // namespace

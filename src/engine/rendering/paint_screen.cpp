@@ -35,8 +35,10 @@ void PaintPieces(const Drawing& drawing, const Camera& camera, Canvas& canvas) {
   const glm::mat3x2 steps(place({1, 0, 0}) - origin, place({0, 1, 0}) - origin, place({0, 0, 1}) - origin);
   std::vector<glm::vec2>& outline = *line;
   for (const Drawing::Piece& piece : drawing.Pieces()) {
-    outline.clear();
-    for (const glm::vec3& point : drawing.Outline(piece)) outline.push_back(origin + steps * point);
+    const std::span<const glm::vec3> points = drawing.Outline(piece);
+    outline.resize(points.size());
+    std::transform(points.begin(), points.end(), outline.begin(),
+                   [&](const glm::vec3& point) { return origin + steps * point; });
     Paint paint = piece.paint;
     if (Pattern& pattern = paint.pattern; pattern.picture != nullptr) {
       pattern.corner = {origin + steps * pattern.corner, 0};
@@ -63,10 +65,12 @@ void PaintScreen(Canvas& canvas) {
   canvas.Clear(static_cast<int>(screen.width), static_cast<int>(screen.height));
   const std::vector<const Widget*>& widgets = WidgetList::Current().InDrawingOrder();
   for (const Camera* const camera : Camera::InDrawingOrder()) PaintView(*camera, widgets, canvas);
+  canvas.Finish();
 }
 
 void PaintCamera(const Camera& camera, Canvas& canvas) {
   PaintView(camera, WidgetList::Current().InDrawingOrder(), canvas);
+  canvas.Finish();
 }
 
 }  // namespace Engine

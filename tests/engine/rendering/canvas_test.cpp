@@ -11,10 +11,11 @@ class CanvasTest : public testing::Test {
  protected:
   CanvasTest() { canvas.Clear(100, 20); }
 
-  std::uint32_t At(int x, int y) const {
+  std::uint32_t At(int x, int y) {
+    canvas.Finish();
     return canvas.Pixels()[static_cast<std::size_t>(y * canvas.Width() + x)];
   }
-  int BlueAt(int x, int y) const { return static_cast<int>(At(x, y) & 0xFF); }
+  int BlueAt(int x, int y) { return static_cast<int>(At(x, y) & 0xFF); }
 
   static std::vector<glm::vec2> Box(const glm::vec2& low, const glm::vec2& high) {
     return {low, {high.x, low.y}, high, {low.x, high.y}};
@@ -79,6 +80,30 @@ TEST_F(CanvasTest, WhatLiesBeyondItsEdgesIsCutOff) {
   canvas.Fill(std::vector<glm::vec2>{{0, unknown}, {50, 20}, {unknown, 0}}, Color::WHITE);
   canvas.Fill(Box({200, 0}, {300, 20}), Color::WHITE);
   EXPECT_EQ(BlueAt(50, 15), 0);
+}
+
+TEST_F(CanvasTest, NoPlaceIsTooFarAway) {
+  constexpr float FAR = 3e38f;
+  canvas.Fill(Box({50, -FAR}, {FAR, FAR}), Color::WHITE);
+  EXPECT_EQ(BlueAt(49, 10), 0);
+  EXPECT_EQ(BlueAt(50, 10), 255);
+  canvas.Fill(std::vector<glm::vec2>{{-FAR, -FAR}, {FAR, -FAR}, {FAR, FAR}}, Color::RED);
+  EXPECT_EQ(At(99, 0), 0xFFFF0000u);
+}
+
+// Rows are painted side by side; nothing shows where one share of them ends.
+TEST_F(CanvasTest, WhatIsFilledLooksTheSameInEveryRow) {
+  constexpr int WIDTH = 2000, HEIGHT = 1500, LOWER = 777, ROWS = 700;
+  canvas.Clear(WIDTH, HEIGHT);
+  for (const float top : {0, LOWER}) {
+    const std::vector<glm::vec2> leaning{
+        {10, top + 3.5f}, {900, top + 50}, {990, top + ROWS}, {200, top + 600}};
+    canvas.Fill(leaning, {Color::WHITE, Color{0, 0, 1, 0.25f}});
+  }
+  canvas.Finish();
+  const auto upper = canvas.Pixels().begin(), lower = upper + LOWER * WIDTH;
+  EXPECT_TRUE(std::equal(upper, upper + ROWS * WIDTH, lower));
+  EXPECT_GT(BlueAt(500, 300), 100);
 }
 
 }  // namespace
