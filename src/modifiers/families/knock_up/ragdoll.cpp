@@ -52,8 +52,8 @@ class RagdollModifier final : public KnockUpModifier {
     if (state == State::Held && elapsed >= timeUntilFall) Fall();
     if (state == State::Falling && elapsed >= timeUntilGround) Lie();
     if (state == State::Lying && elapsed >= timeUntilReturnToIdle) GetUp();
-    if (fallRequest != nullptr && fallRequest->IsCompleted()) {
-      fallRequest = nullptr;
+    if (isInAir && Target().IsOnGround()) {
+      isInAir = false;
       Land();
     }
     if (elapsed >= duration) End();
@@ -126,9 +126,10 @@ class RagdollModifier final : public KnockUpModifier {
     SwitchSpringBones(false);
     Movement().UpdateGround();
     const float way = Movement().Position().y - ragdoll.timeToFall * ragdoll.initSpeedOfFall;
-    fallRequest = std::make_shared<FallRequest>(2 * way / (ragdoll.timeToFall * ragdoll.timeToFall));
     Movement().AbortAllRequests();
-    Movement().AddMovementRequest(fallRequest);
+    Movement().AddMovementRequest(
+        std::make_shared<FallRequest>(2 * way / (ragdoll.timeToFall * ragdoll.timeToFall)));
+    isInAir = true;
   }
 
   void Lie() {
@@ -153,7 +154,7 @@ class RagdollModifier final : public KnockUpModifier {
 
   State state = State::Held;
   float elapsed = 0;
-  std::shared_ptr<FallRequest> fallRequest;
+  bool isInAir = false;  // let go, and not down yet: it may be pushed on meanwhile
 
   Engine::Ref<Engine::SceneObject> casterJoint;
   Engine::Ref<Engine::SceneObject> targetJoint;
