@@ -1,0 +1,164 @@
+#include <gmock/gmock.h>
+
+#include <unordered_set>
+
+#include "character_control/animation/animation_component.h"
+#include "character_control/input/default_user_input.h"
+#include "engine/effects/spring_bone.h"
+#include "engine/scene/scene_manager.h"
+#include "modifiers/base/modifier.h"
+#include "modifiers/damage/health_component.h"
+#include "support/characters_test.h"
+
+namespace {
+
+// What Orrec and the Gatewardens do to the hero, with the shipped skills.
+class BruteAttacksTest : public CharactersTest {
+ protected:
+  struct Attack {
+    int group;
+    const char* skill;
+    int strike;  // frame
+  };
+  static constexpr Attack STAMP{1102, "1102_Skill3_1", 54};
+  static constexpr Attack RAGE{40012, "40012_Skill4_1", 52};
+  static constexpr Attack GRAB{40012, "40012_Skill5_1", 46};
+
+  Entity& AddReadyHero() {
+    Entity& hero = AddHero();
+    while (StateOf(hero) == "Spawn") RunFrames(1);
+    return hero;
+  }
+  Entity& AddBrute(const Attack& attack) {
+    Entity& brute = AddMindless(attack.group, {2, 0});
+    brute.Require<MovementComponent>().SetFacingDirection(Direction::Left);
+    return brute;
+  }
+  static bool IsInControl(const Entity& hero) {
+    return !Skills::CharacterStateMethods::IsInputBlocked(FighterOf(hero).State());
+  }
+  static bool IsThere(const char* effect) {
+    return Engine::SceneManager::Current().FindObject(effect) != nullptr;
+  }
+  static bool IsLimp(const Entity& fighter) {
+    const auto bones =
+        FighterOf(fighter).SceneObject().FindAllInChildren<Engine::SpringBone>(Engine::Search::All);
+    return std::any_of(bones.begin(), bones.end(), [](const auto* bone) { return bone->IsSwitchedOn(); });
+  }
+  void Remove(Entity& one, Entity& other) {
+    one.Delete();
+    other.Delete();
+    RunFrames(2);
+  }
+};
+
+TEST_F(BruteAttacksTest, HitWhoStandsStillAndGiveHimBackSoon) {
+  for (const Attack& attack : {STAMP, RAGE, GRAB}) {
+    SCOPED_TRACE(attack.skill);
+    Entity& hero = AddReadyHero();
+    Entity& brute = AddBrute(attack);
+    Cast(brute, attack.skill);
+    int helpless = 0;
+    for (int frame = 0; frame < 240; ++frame) {
+      RunFrames(1);
+      helpless += !IsInControl(hero);
+    }
+    EXPECT_FALSE(hero.Require<HealthComponent>().IsFullHealth());
+    EXPECT_GT(helpless, 40);
+    EXPECT_LT(helpless, 100);
+    Remove(hero, brute);
+  }
+}
+
+TEST_F(BruteAttacksTest, MissWhoJumps) {
+  for (const Attack& attack : {STAMP, RAGE}) {
+    SCOPED_TRACE(attack.skill);
+    Entity& hero = AddReadyHero();
+    Entity& brute = AddBrute(attack);
+    Cast(brute, attack.skill);
+    RunFrames(attack.strike - 12);
+    ButtonsOf(hero).StartJump();
+    RunFrames(60);
+    EXPECT_TRUE(hero.Require<HealthComponent>().IsFullHealth());
+    Remove(hero, brute);
+  }
+}
+
+TEST_F(BruteAttacksTest, OrrecLiftsTheHeroAndThrowsHimFar) {
+  const Entity& hero = AddReadyHero();
+  const Entity& orrec = AddBrute(GRAB);
+  Cast(orrec, GRAB.skill);
+  float highest = 0;
+  for (int frame = 0; frame < 180; ++frame) {
+    RunFrames(1);
+    highest = std::max(highest, FighterOf(hero).Position().y);
+    if (IsThere("Dust")) EXPECT_TRUE(FighterOf(hero).IsOnGround()) << "it rises where he lands";
+  }
+  EXPECT_GT(highest, 1.5);
+  EXPECT_GT(FighterOf(orrec).Position().x - FighterOf(hero).Position().x, 4);
+}
+
+TEST_F(BruteAttacksTest, HisRageEndsWithHim) {
+  const Entity& hero = AddReadyHero();
+  const auto heightAfterRage = [&] {
+    Entity& orrec = AddBrute(RAGE);
+    const float before = FighterOf(orrec).SceneObject().transform.LocalScale().y;
+    Cast(orrec, RAGE.skill);
+    RunFrames(180);
+    const float after = FighterOf(orrec).SceneObject().transform.LocalScale().y;
+    orrec.Delete();
+    RunFrames(2);
+    EXPECT_GT(after, before);
+    return after;
+  };
+  const float height = heightAfterRage();
+  EXPECT_EQ(heightAfterRage(), height) << "the next one has the same model";
+  EXPECT_TRUE(IsInControl(hero));
+}
+
+TEST_F(BruteAttacksTest, AnExperiencedGatewardenStampsAndStillKnowsTheRest) {
+  const Entity& hero = AddReadyHero();
+  const Entity& warden = Add(CharacterId(1102, 1), {2, 0}, "B", 6);
+  std::unordered_set<SkillId> seen;
+  for (int frame = 0; frame < 3600; ++frame) {
+    hero.Require<HealthComponent>().SetHealth(hero.Require<HealthComponent>().MaxHealth());
+    RunFrames(1);
+    for (const SkillId& skill : FighterOf(warden).OngoingSkills()) seen.insert(skill);
+  }
+  EXPECT_THAT(seen, testing::IsSupersetOf({SkillId("1102_Skill1_1"), SkillId("1102_Skill3_1")}));
+}
+
+// In the middle of each attack somebody falls, or it is interrupted.
+TEST_F(BruteAttacksTest, EndCleanly) {
+  enum class End { Caster, Hero, Interruption };
+  for (const Attack& attack : {STAMP, RAGE, GRAB}) {
+    for (const int frames : {attack.strike - 20, attack.strike + 12, attack.strike + 40}) {
+      for (const End end : {End::Caster, End::Hero, End::Interruption}) {
+        SCOPED_TRACE(fmt::format("{} {} {}", attack.skill, frames, static_cast<int>(end)));
+        Entity& hero = AddReadyHero();
+        Entity& brute = AddBrute(attack);
+        Cast(brute, attack.skill);
+        RunFrames(frames);
+        if (end == End::Caster) Kill(brute);
+        if (end == End::Hero) Kill(hero);
+        if (end == End::Interruption) FighterOf(brute).InterruptOngoingSkills();
+        RunFrames(240);
+
+        for (const char* const effect : {"Warning", "GreatWarning", "WideGroundWarning", "ThornGrip"})
+          EXPECT_FALSE(IsThere(effect)) << effect;
+        EXPECT_FALSE(IsLimp(hero));
+        EXPECT_TRUE(FighterOf(hero).IsOnGround());
+        if (end != End::Hero) {
+          EXPECT_THAT(FighterOf(hero).GetListModifiers(), testing::IsEmpty());
+          EXPECT_EQ(StateOf(hero), "Idle");
+          ButtonsOf(hero).StartJump();
+          RunFrames(10);
+          EXPECT_FALSE(FighterOf(hero).IsOnGround());
+        }
+        Remove(hero, brute);
+      }
+    }
+  }
+}
+
+}  // namespace
