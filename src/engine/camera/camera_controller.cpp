@@ -27,9 +27,9 @@ void CameraController::LateUpdate() {
   BlendTargets(seconds);
   Follow(seconds);
 
-  view = {followed};
-  if (auto* const cinematics = RunningPart<CameraCinematics>()) view = cinematics->Direct(view, seconds);
-  view = Bounded(view);
+  CameraView wished{followed};
+  if (auto* const cinematics = RunningPart<CameraCinematics>()) wished = cinematics->Direct(wished, seconds);
+  view = Bounded(wished);
 
   auto* const shaker = RunningPart<CameraShaker>();
   Show(shaker == nullptr ? view : shaker->Shaken(view, seconds));

@@ -229,7 +229,9 @@ TEST_F(CinematicTest, VisitsItsTargetsAndComesBack) {
   EXPECT_EQ(TakeJournal(), "at boss ");
 
   Append("gate", Place({30, 0}));
-  RunFrames(6, 0.1);
+  EXPECT_EQ(After(3), glm::vec2(25, 0)) << "straight on from the last target";
+  EXPECT_EQ(Zoom(), 2);
+  RunFrames(3, 0.1);
   EXPECT_EQ(TakeJournal(), "off boss at gate ");
   RunFrames(2, 0.1);
   EXPECT_EQ(TakeJournal(), "off gate ");
