@@ -48,7 +48,7 @@ class Environment {
                                                        const glm::vec3& pivotPosition,
                                                        const glm::vec3& relativePosition, float distance,
                                                        Filters filter) const = 0;
-  // The enemy that a fighter means: the first one, wherever it is. None where there is none.
+  // The enemy that a fighter means, if any: the first one, or whom its finishing move is named after.
   Character* FindEnemy(const Character& of) const;
   Character* FindEnemyDeadOrAlive(const Character& of) const;
   virtual const ::CharacterId& CharacterToControl() const = 0;

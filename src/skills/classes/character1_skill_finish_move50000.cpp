@@ -40,20 +40,10 @@ void Character1SkillFinishMove50000::OnCast(Character& character) {
   movement = character.Entity().ShareComponent<MovementComponent>();
   originalOrientation = movement->Orientation();
   originalSmoothness = Camera().smoothness.y;
-  FindJoint();
+  const Character* const boss = dependencies.environment.FindEnemy(character);
+  if (boss != nullptr) joint = boss->SceneObject().FindDescendant(info.attachmentJoint);
   SetFallable(false);
   FinishMoveSkill::OnCast(character);
-}
-
-// The move is named after its boss, who needn't be alone.
-void Character1SkillFinishMove50000::FindJoint() {
-  using enum FindingFilter;
-  const auto enemies = dependencies.environment.FindNearbyCharacters(Caster(), {0, 0, 0}, 999,
-                                                                     {ExcludeMe, ExcludeDead, ExcludeAllies});
-  for (const Character* const enemy : enemies) {
-    if (enemy->CharacterId().GroupId() != ShowSkillId().MinorId()) continue;
-    joint = enemy->SceneObject().FindDescendant(info.attachmentJoint);
-  }
 }
 
 void Character1SkillFinishMove50000::OnPreFinish(Character& character) {

@@ -45,7 +45,6 @@ class Character1SkillFinishMove50000 final : public FinishMoveSkill {
  private:
   enum class State { JumpTowardTarget, Attached, Detached };
 
-  void FindJoint();
   void Attach();
   void Ride(float dt);
   void Detach();

@@ -42,6 +42,7 @@ class BossEndingTest : public DieSystemTest, public testing::WithParamInterface<
 
 TEST_P(BossEndingTest, ABossGivesUpAndDiesOfTheMoveThatIsMeantForIt) {
   const Entity& hero = AddHero();
+  AddMindless(5003, {-9, 0});  // came first, and isn't meant
   const Entity& boss = AddBoss(GetParam());
   boss.Require<AISystem::AIComponent>().manualEnable = true;
   RunFrames(200);  // it fights
