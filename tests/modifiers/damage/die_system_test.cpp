@@ -53,13 +53,17 @@ TEST_P(BossEndingTest, ABossGivesUpAndDiesOfTheMoveThatIsMeantForIt) {
   hero.Require<MovementComponent>().SetPosition(boss.Require<MovementComponent>().Position() -
                                                 glm::vec2(2, 0));
 
+  const SkillId lastStand(GetParam(), SkillCategory::FinishMove, 1, 1);
   endings.CastFinishSkill();
-  for (int frame = 0; frame < 200 && health.IsAlive(); ++frame) {
+  bool isFightingBack = false;
+  for (int frame = 0; frame < 300 && health.IsAlive(); ++frame) {
     RunFrames(1);
+    isFightingBack = isFightingBack || FighterOf(boss).FindOngoingSkill(lastStand) != nullptr;
     if (frame == 0) ButtonsOf(hero).StopSkill();
     if (frame == 60) endings.CastFinishSkill();  // is at it already
   }
   EXPECT_TRUE(health.IsDead());
+  EXPECT_TRUE(isFightingBack);
   ButtonsOf(hero).StopSkill();
   RunFrames(120);
   EXPECT_EQ(StateOf(hero), "Idle");
