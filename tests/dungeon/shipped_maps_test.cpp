@@ -1,5 +1,6 @@
 #include "dungeon/config/dungeon_config.h"
 #include "dungeon/rules_test.h"
+#include "engine/collision/collider.h"
 #include "engine/scene/template.h"
 #include "entity_world/movement/map_collider_boundaries_config.h"
 #include "game_data/config/characters/hero_and_monster_config.h"
@@ -59,8 +60,10 @@ TEST_F(ShippedMapsTest, EveryNodeThatHasItsFilesCanBePlayedToItsEnd) {
     EXPECT_TRUE(comes("5004_1") || !comes("5003_1")) << "a run has models only of those whom its file names, "
                                                         "and Broodbearers call Clingers";
     for (std::size_t i = 0; i < config.gates.size(); ++i) {
-      EXPECT_NE(Engine::Resources::Current().Load<Engine::Template>(config.gates[i].prefabPath), nullptr);
-      EXPECT_GT(config.stageActivators[i].location.x, config.gates[i].location.x + 1)
+      const auto gate = Engine::Resources::Current().Load<Engine::Template>(config.gates[i].prefabPath);
+      ASSERT_NE(gate, nullptr);
+      const float reach = gate->Root().FindInChildren<Engine::BoxCollider>()->size.x / 2;
+      EXPECT_GT(config.stageActivators[i].location.x, config.gates[i].location.x + reach + 0.5f)
           << "the gate would close on the hero";
     }
   }
