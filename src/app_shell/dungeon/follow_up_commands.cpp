@@ -3,6 +3,7 @@
 #include "dungeon/rewards/equipment_drop_system.h"
 #include "dungeon/rewards/power_up_runes.h"
 #include "dungeon/run/dungeon_run.h"
+#include "engine/core/while_alive.h"
 #include "game_data/settings/settings_store.h"
 
 void CheckDisableMapTerrainCmd::Execute() {
@@ -10,6 +11,15 @@ void CheckDisableMapTerrainCmd::Execute() {
   if (!GetBool(ENABLE_TERRAIN_CONFIG, ENABLE_TERRAIN_CONFIG_DEFAULT_VALUE)) {
     run->MapTerrain().SetActive(false);
   }
+}
+
+void FinishSetupDungeonCommand::Inject(Engine::Injector& inject) {
+  inject(run);
+  inject(sceneLoader);
+}
+
+void FinishSetupDungeonCommand::Execute() {
+  sceneLoader->FinishLoadingScene(Engine::WhileAlive(run.get(), [begun = run.get()] { begun->Begin(); }));
 }
 
 void SetupPowerUpRuneSystem::Execute() {

@@ -19,13 +19,14 @@ class CheckDisableMapTerrainCmd final : public Engine::Command {
   std::shared_ptr<DungeonRun> run;
 };
 
-// Lets the run be seen.
+// Lets the run be seen, and begin.
 class FinishSetupDungeonCommand final : public Engine::Command {
  public:
-  void Inject(Engine::Injector& inject) override { inject(sceneLoader); }
-  void Execute() override { sceneLoader->FinishLoadingScene(); }
+  void Inject(Engine::Injector& inject) override;
+  void Execute() override;
 
  private:
+  std::shared_ptr<DungeonRun> run;
   std::shared_ptr<SceneLoader> sceneLoader;
 };
 

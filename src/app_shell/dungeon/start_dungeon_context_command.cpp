@@ -47,7 +47,6 @@ std::vector<StartDungeonContextCommand::Step> StartDungeonContextCommand::Steps(
       Engine::WhileAlive(this, [this] { return ConnectWorld(); }),
       Build(&DungeonRun::InitDungeonLogic, 0.03f),
       Engine::WhileAlive(this, [this] { return ConnectRules(); }),
-      Build(&DungeonRun::SetupLoop),
       Build(&DungeonRun::StartDungeonLogic),
       Build(&DungeonRun::SpawnEntityToControl, 0.04f),
   };

@@ -66,13 +66,15 @@ void SceneLoader::MoveBar(float amount, std::function<void()> onFinishUpdate) {
                                       std::move(onFinishUpdate));
 }
 
-void SceneLoader::FinishLoadingScene() {
-  const auto finish = [this] {
+void SceneLoader::FinishLoadingScene(std::function<void()> onSeen) {
+  const auto finish = [this, onSeen = std::move(onSeen)] {
     inLoadingScene = false;
     ForceDestroyLoadingScreen();
+    if (onSeen != nullptr) onSeen();
   };
   isFinishing = true;
-  if (curProgress < 1) {
+  // A scene may also have been loaded without this loader.
+  if (inLoadingScene && curProgress < 1) {
     MoveBar(1 - curProgress, Engine::WhileAlive(this, finish));
   } else {
     finish();

@@ -35,7 +35,8 @@ class SceneLoader final : public std::enable_shared_from_this<SceneLoader> {
   // For the new scene: a part of its own loading, of which the whole is 1. The call comes when the bar has
   // got there, and never if another part overtakes this one.
   void AddAssetsProgress(float amount, std::function<void()> onFinishUpdate = nullptr);
-  void FinishLoadingScene();
+  // The call comes when the player sees it.
+  void FinishLoadingScene(std::function<void()> onSeen = nullptr);
   // In place of FinishLoadingScene: the new scene can't start.
   void FailLoadingScene(const std::exception_ptr& cause);
 

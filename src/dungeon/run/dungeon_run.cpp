@@ -213,17 +213,6 @@ void DungeonRun::BuildDungeon(const DungeonLogic::DefaultDungeonEnvironment::Gat
 
 // ---- running ----
 
-Engine::Promise<> DungeonRun::SetupLoop() {
-  gameLoop->RegisterSimTimeObserver(userInputPollingPhase);
-  gameLoop->RegisterSimTimeObserver(preWorldUpdatePhase);
-  gameLoop->RegisterSimTimeObserver(std::make_shared<WorldUpdatePhase>(world));
-  gameLoop->RegisterSimTimeObserver(postWorldUpdatePhase);
-  gameLoop->RegisterSimTimeObserver(dungeonLogic);
-  lateUpdate =
-      Engine::TaskRunner::Shared().Start(LateUpdate(world), Engine::Segment::LateUpdate, gameLoop->Name());
-  return Engine::Promise<>::Resolved();
-}
-
 Engine::Promise<> DungeonRun::StartDungeonLogic() {
   driver->SwitchOn(true);
   driver->Start_({.world = world,
@@ -254,4 +243,14 @@ Engine::Promise<> DungeonRun::SpawnEntityToControl() {
       ->CreateEntityAsPromise(Config<HeroAndMonsterConfig>().FindBasicStats(heroId).ShowTemplateName(), args,
                               heroUid)
       .Then([](const Entity*) {});
+}
+
+void DungeonRun::Begin() {
+  gameLoop->RegisterSimTimeObserver(userInputPollingPhase);
+  gameLoop->RegisterSimTimeObserver(preWorldUpdatePhase);
+  gameLoop->RegisterSimTimeObserver(std::make_shared<WorldUpdatePhase>(world));
+  gameLoop->RegisterSimTimeObserver(postWorldUpdatePhase);
+  gameLoop->RegisterSimTimeObserver(dungeonLogic);
+  lateUpdate =
+      Engine::TaskRunner::Shared().Start(LateUpdate(world), Engine::Segment::LateUpdate, gameLoop->Name());
 }

@@ -38,9 +38,11 @@ class DungeonRun final : public std::enable_shared_from_this<DungeonRun> {
   Engine::Promise<> InitCharacterGameObjectPool();
   Engine::Promise<> InitPromiseWorld();
   Engine::Promise<> InitDungeonLogic();
-  Engine::Promise<> SetupLoop();
   Engine::Promise<> StartDungeonLogic();
   Engine::Promise<> SpawnEntityToControl();  // ends when he is there
+
+  // Until then nothing moves, for nobody would see it.
+  void Begin();
 
   // What they have built.
   const ::DungeonId& DungeonId() const { return request.dungeonId; }

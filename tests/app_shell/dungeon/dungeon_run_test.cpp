@@ -4,6 +4,7 @@
 
 #include "app_shell/dungeon/enter_dungeon_logic.h"
 #include "dungeon/contexts/dungeon_signals.h"
+#include "dungeon/run/dungeon_timer_system.h"
 #include "engine/context/context.h"
 #include "engine/core/clock.h"
 #include "entity_world/movement/movement_component.h"
@@ -49,6 +50,11 @@ TEST_F(DungeonRunTest, IsWonStageByStage) {
     return isWon;
   });
   EXPECT_THAT(stages, testing::ElementsAre(2));
+}
+
+TEST_F(DungeonRunTest, BeginsWhenThePlayerSeesIt) {
+  Enter(5);
+  EXPECT_LT(DungeonTimerSystem::Of(Run()->World()).GetTimeElapsed(), 0.1f);
 }
 
 TEST_F(DungeonRunTest, IsLostWithTheHeroAndGoesOnAfterAResurrection) {
