@@ -29,6 +29,7 @@ void EquipmentComparePopup::Inject(Engine::Injector& inject) {
 }
 
 void EquipmentComparePopup::Fields(Engine::FieldList& fields) {
+  fields.Part("cover", cover);
   fields.Part("leftContainer", leftContainer);
   fields.Part("rightContainer", rightContainer);
 }
@@ -68,6 +69,7 @@ void EquipmentComparePopup::RemoveRight() {
 void EquipmentComparePopup::UpdateData() {
   const auto& [left, right, hero] = std::tie(shown.LeftData, shown.RightData, shown.MainCharacterData);
   if (left == nullptr && right == nullptr) return Hide();
+  cover->SetActive(right != nullptr);
   ShowOrHide(*leftInfo, left, hero, {});
   ShowOrHide(*rightInfo, right, hero, EquipmentUtils::StatComparer(right.get(), left.get(), *configManager));
 }

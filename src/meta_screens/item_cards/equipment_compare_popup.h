@@ -7,8 +7,8 @@
 #include "meta_screens/item_cards/equipment_info_container.h"
 #include "meta_screens/item_cards/show_equipment_compare_popup_signal.h"
 
-// The cards of two items side by side; the right one says what it has over the left one. It covers only what
-// it needs, so that the player can go on choosing items.
+// The cards of two items side by side; the right one says what it has over the left one. That one leaves
+// the inventory in sight, to choose from; the right one covers it whole.
 class EquipmentComparePopup final : public PopupWith<EquipmentCompareParameter> {
  public:
   static constexpr std::string_view TypeName = "Equipment.EquipmentComparePopup";
@@ -36,6 +36,7 @@ class EquipmentComparePopup final : public PopupWith<EquipmentCompareParameter> 
   std::shared_ptr<ConfigManager> configManager;
   EquipmentCompareParameter shown;
 
+  Engine::Ref<Engine::SceneObject> cover;
   Engine::Ref<Engine::SceneObject> leftContainer;
   Engine::Ref<Engine::SceneObject> rightContainer;
   Engine::Ref<EquipmentInfoContainer> leftInfo;
