@@ -23,10 +23,16 @@ void HUDMediatorComponent::Prepare() {
 }
 
 void HUDMediatorComponent::BuildDisplay() {
+  // Over the heads of such giants, numbers would cover the boss's bar at the top of the screen.
+  constexpr float TALL = 4;  // units
+  const Engine::SceneObject& head = *cachingComponent->Head();
+  const float height = head.transform.Position().y - head.Parent()->transform.Position().y;
+
   Engine::SceneObject& hudParent = HUDPool::Spawn(AssetPaths::HUD_PARENT_PREFAB);
   auto& follower = hudParent.Require<UIFollowTarget>();
   follower.target = cachingComponent->Head();
   follower.offset = {0, 10, 0};
+  follower.offset3d = {0, height > TALL ? -height / 2 : 0, 0};
   view = hudParent.Require<HUDView>();
   view->Initialization(maximum, current, type);
 }
