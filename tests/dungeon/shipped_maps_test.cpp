@@ -62,7 +62,7 @@ TEST_F(ShippedMapsTest, EveryNodeThatHasItsFilesCanBePlayedToItsEnd) {
     for (std::size_t i = 0; i < config.gates.size(); ++i) {
       const auto gate = Engine::Resources::Current().Load<Engine::Template>(config.gates[i].prefabPath);
       ASSERT_NE(gate, nullptr);
-      const float reach = gate->Root().FindInChildren<Engine::BoxCollider>()->size.x / 2;
+      const float reach = gate->Root().FindInChildren<Engine::BoxCollider>(Engine::Search::All)->size.x / 2;
       EXPECT_GT(config.stageActivators[i].location.x, config.gates[i].location.x + reach + 0.5f)
           << "the gate would close on the hero";
     }
