@@ -23,11 +23,6 @@ class CasterAttacksTest : public CharactersTest {
   static constexpr Attack BLINK{5007, "5007_Skill3_1", 4};
   static constexpr Attack FLARE{40011, "40011_Skill4_1", 5};
 
-  Entity& AddReadyHero() {
-    Entity& hero = AddHero();
-    while (StateOf(hero) == "Spawn") RunFrames(1);
-    return hero;
-  }
   Entity& AddCaster(const Attack& attack) {
     Entity& caster = AddMindless(attack.group, {attack.distance, 0});
     caster.Require<MovementComponent>().SetFacingDirection(Direction::Left);

@@ -21,11 +21,6 @@ class RootAttacksTest : public CharactersTest {
   static constexpr Attack SNARE{50000, "50000_Skill8_1"};
   static constexpr Attack ROLL{5003, "5003_Skill2_1"};
 
-  Entity& AddReadyHero() {
-    Entity& hero = AddHero();
-    while (StateOf(hero) == "Spawn") RunFrames(1);
-    return hero;
-  }
   Entity& AddAttacker(const Attack& attack) {
     Entity& monster = AddMindless(attack.group, {4, 0});
     monster.Require<MovementComponent>().SetFacingDirection(Direction::Left);

@@ -72,6 +72,12 @@ Entity& CharactersTest::Add(const CharacterId& id, const glm::vec2& position, co
   return character;
 }
 
+Entity& CharactersTest::AddReadyHero() {
+  Entity& hero = AddHero();
+  while (StateOf(hero) == "Spawn") RunFrames(1);
+  return hero;
+}
+
 Entity& CharactersTest::AddMindless(int group, const glm::vec2& position) {
   Entity& monster = Add(CharacterId(group, 1), position);
   monster.Require<AISystem::AIComponent>().manualEnable = false;

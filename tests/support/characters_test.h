@@ -20,6 +20,7 @@ class CharactersTest : public FightTest, public Spawner {
   Entity& Add(const CharacterId& id, const glm::vec2& position, const std::string& group = "B",
               int level = 1);
   Entity& AddHero(const glm::vec2& position = {0, 0}) { return Add(CharacterId(1, 1), position, "A"); }
+  Entity& AddReadyHero();  // one who has arrived and can be steered
   // Does nothing but what it is told.
   Entity& AddMindless(int group, const glm::vec2& position);
   std::shared_ptr<TemplateArgs> ArgsFor(const CharacterId& id, const glm::vec2& position = {0, 0},
