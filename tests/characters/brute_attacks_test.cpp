@@ -6,8 +6,11 @@
 #include "character_control/input/default_user_input.h"
 #include "engine/effects/spring_bone.h"
 #include "engine/scene/scene_manager.h"
+#include "game_data/stats/stats_component.h"
 #include "modifiers/base/modifier.h"
+#include "modifiers/base/modifier_info.h"
 #include "modifiers/damage/health_component.h"
+#include "modifiers/families/control/stagger.h"
 #include "support/characters_test.h"
 
 namespace {
@@ -126,6 +129,30 @@ TEST_F(BruteAttacksTest, AnExperiencedGatewardenStampsAndStillKnowsTheRest) {
     for (const SkillId& skill : FighterOf(warden).OngoingSkills()) seen.insert(skill);
   }
   EXPECT_THAT(seen, testing::IsSupersetOf({SkillId("1102_Skill1_1"), SkillId("1102_Skill3_1")}));
+}
+
+// Out of it he has no plain blow for who comes near before it would have ended.
+TEST_F(BruteAttacksTest, AGatewardenStruckOutOfHisChargeGivesItUp) {
+  Entity& hero = AddReadyHero();
+  const Entity& warden = Add(CharacterId(1102, 1), {5, 0});
+  while (StateOf(warden) != "Dash") RunFrames(1);
+  const auto stagger = std::make_shared<Modifiers::StaggerModifierConfig>();
+  stagger->weightLevel = "Medium";
+  stagger->modifierDuration = 0.1f;
+  const auto stats = hero.ShareComponent<StatsComponent>();
+  const auto hit = std::make_shared<DamageFromAttack>(
+      DamageFromAttack::Hit{.caster = hero,
+                            .scale = 0.1f,
+                            .characterStats = {stats, &stats->CharacterStats()},
+                            .buffStats = {stats, &stats->BuffStats()}});
+  hit->AddModifierInfo(Skills::OnHitPhase::Damaged, std::make_shared<Modifiers::ModifierInfo>(stagger));
+  warden.Require<HealthComponent>().ReceiveDamage(hit);
+  RunFrames(2);
+  EXPECT_EQ(StateOf(warden), "Modifier");
+  while (StateOf(warden) != "Idle") RunFrames(1);
+  hero.Require<MovementComponent>().ForceSetPosition({FighterOf(warden).Position().x - 1, 0, 0});
+  RunFrames(20);
+  EXPECT_EQ(StateOf(warden), "Idle");
 }
 
 // In the middle of each attack somebody falls, or it is interrupted.
