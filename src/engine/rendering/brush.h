@@ -26,7 +26,7 @@ struct Outline {
 // itself, so that several can paint a canvas at once; its own cache lines keep them out of one another's way.
 class alignas(64) Brush {
  public:
-  static constexpr int MOST_ROWS = 64;
+  static constexpr int MOST_ROWS = 32;
 
   Brush(std::uint32_t* canvasPixels, int canvasWidth);
 
