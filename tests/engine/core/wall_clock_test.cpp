@@ -37,11 +37,13 @@ TEST(WallClockTest, LocalTimeFollowsTheDevicesZone) {
 
 TEST(WallClockTest, TheDevicesClocksRun) {
   WallClock clock;
-  const std::time_t before = std::time(nullptr);
+  // Not by std::time: it may still be in the last second when this clock is in the next.
+  const auto device = [] { return floor<seconds>(system_clock::now()).time_since_epoch().count(); };
+  const auto before = device();
   const Stopwatch watch;
   const auto read = floor<seconds>(clock.Universal()).time_since_epoch().count();
   EXPECT_GE(read, before);
-  EXPECT_LE(read, std::time(nullptr));
+  EXPECT_LE(read, device());
 
   const Ticks start = clock.Running();
   while (clock.Running() - start < 2ms) {
