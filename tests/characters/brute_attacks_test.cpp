@@ -141,8 +141,8 @@ TEST_F(BruteAttacksTest, AGatewardenStruckOutOfHisChargeGivesItUp) {
   stagger->modifierDuration = 0.1f;
   const auto stats = hero.ShareComponent<StatsComponent>();
   const auto hit = std::make_shared<DamageFromAttack>(
-      DamageFromAttack::Hit{.caster = hero,
-                            .scale = 0.1f,
+      DamageFromAttack::Hit{.scale = 0.1f,
+                            .caster = hero,
                             .characterStats = {stats, &stats->CharacterStats()},
                             .buffStats = {stats, &stats->BuffStats()}});
   hit->AddModifierInfo(Skills::OnHitPhase::Damaged, std::make_shared<Modifiers::ModifierInfo>(stagger));
