@@ -25,6 +25,11 @@ void DungeonLogicDriver::Start_(Run builtRun) {
       [objectives = dungeonObjectiveManager](const EntityDeathEventArgs& death) {
         objectives->OnEntityDeath(*death.entity);
       });
+  run.entitySpawner->entitySpawnEventHandler.Subscribe(
+      [objectives = dungeonObjectiveManager](const EntitySpawner::EntitySpawnEventArgs& spawned) {
+        const bool isOpponent = spawned.basicStats.ShowRole() != EntityRole::Environment;
+        if (spawned.source == SpawnSource::Skill && isOpponent) objectives->OnReinforcement();
+      });
   SetUpObjectives();
 }
 

@@ -19,6 +19,12 @@ void DungeonObjectiveManager::UpdateListGoal(const StageGoal& goal) {
   updateNewStageGoal.Raise(currentStageGoals);
 }
 
+void DungeonObjectiveManager::OnReinforcement() {
+  if (currentStageGoals.type != GoalType::KillAllEnemy) return;
+  ++currentStageGoals.require;
+  updateStageGoalProgress.Raise(currentStageGoals);
+}
+
 void DungeonObjectiveManager::OnEntityDeath(const Entity& dead) {
   if (currentStageGoals.IsCompleted() || !currentStageGoals.IsValid(dead)) return;
   ++currentStageGoals.count;

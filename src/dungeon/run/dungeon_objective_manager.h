@@ -25,6 +25,7 @@ class DungeonObjectiveManager final {
  public:
   void UpdateListGoal(const StageGoal& goal);
   const StageGoal& CurrentStageGoals() const { return currentStageGoals; }
+  void OnReinforcement();  // one more than the stage had announced
   void OnEntityDeath(const Entity& dead);
 
   Engine::Event<const StageGoal&> updateNewStageGoal;

@@ -36,7 +36,7 @@ Engine::Promise<Entity*> EntitySpawner::SpawnEntity(const CharacterId& id, int l
   if (id.GroupId() != facingControlledBySkill) {
     promise.Then([facingDirection](const Entity* spawned) { Face(*spawned, facingDirection); });
   }
-  entitySpawnEventHandler.Raise({entity->UniqueId(), promise, basicStats});
+  entitySpawnEventHandler.Raise({entity->UniqueId(), promise, basicStats, spawnSource});
   return promise;
 }
 

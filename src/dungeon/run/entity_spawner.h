@@ -43,6 +43,7 @@ class EntitySpawner final : public Spawner {
     std::int64_t uniqueId;
     Engine::Promise<Entity*> entityPromise;
     const JsonConfig::Model::BasicStats& basicStats;
+    SpawnSource source;
   };
   Engine::Event<const EntitySpawnEventArgs&> entitySpawnEventHandler;  // inside the call that spawns
 

@@ -52,6 +52,18 @@ TEST_F(DungeonRunTest, IsWonStageByStage) {
   EXPECT_THAT(stages, testing::ElementsAre(2));
 }
 
+TEST_F(DungeonRunTest, TheObjectiveAlsoCountsWhoComesOutOfOthers) {
+  Enter(9);
+  const auto& objective = (*Logic::instance)->DungeonObjectiveManager().CurrentStageGoals();
+  EXPECT_EQ(objective.require, 4);
+  Send(15);
+  WaitUntil([&] {
+    KillAllMonsters();
+    return objective.IsCompleted();
+  });
+  EXPECT_EQ(objective.require, 7) << "with the brood of one Broodbearer";
+}
+
 TEST_F(DungeonRunTest, BeginsWhenThePlayerSeesIt) {
   Enter(5);
   EXPECT_LT(DungeonTimerSystem::Of(Run()->World()).GetTimeElapsed(), 0.1f);
