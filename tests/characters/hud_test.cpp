@@ -73,8 +73,10 @@ TEST_F(HudTest, ShowsWhatACharacterIsToShow) {
   quiet->UpdateHpBar({50, 100, 50});
   RunFrames(2);
   EXPECT_THAT(Texts(), IsEmpty());
-  quiet->NotifyImmune();
-  RunFrames(1);
+  for (int hit = 0; hit < 3; ++hit) {
+    quiet->NotifyImmune();
+    RunFrames(1);
+  }
   const std::string immune = Engine::Localization::Current().Find("IMMUNE").value();
   EXPECT_THAT(Texts(), ElementsAre(immune, immune));
 

@@ -51,6 +51,10 @@ void HUDView::NotifyDamage(const ChangeHpParameter& change) {
 }
 
 void HUDView::NotifyImmune() {
+  constexpr float VOLLEY = 0.6f;  // seconds
+  const float now = Engine::Clock::Current().Time();
+  if (now < nextImmuneTime) return;
+  nextImmuneTime = now + VOLLEY;
   const HUDTextInfo style = Utils::GetHudTextInfo(HUDTextType::Immune);
   if (damageText) damageText->Add(LocalizationText::IMMUNE(), style);
   NotifyEffect(LocalizationText::IMMUNE(), style);

@@ -23,7 +23,7 @@ class HUDView final : public Engine::Component {
 
   void Initialization(float maxHealth, float curHealth, HUDType shownType);
   void ChangeHp(const ChangeHpParameter& change);
-  void NotifyImmune();  // as a number and as a notice
+  void NotifyImmune();  // as a number and as a notice; a volley is one
   void NotifyEffect(const std::string& effect, const HUDTextInfo& hudInfo);
   void RemoveHealthBar();
   void RemoveAll();  // gives everything back, itself too
@@ -41,4 +41,5 @@ class HUDView final : public Engine::Component {
   Engine::Ref<Engine::Slider> healthBarSlider;  // until the character is dead
   bool isVisible = false;
   float visibleTime = 0;  // left
+  float nextImmuneTime = 0;
 };
