@@ -27,11 +27,6 @@ class BruteAttacksTest : public CharactersTest {
   static constexpr Attack RAGE{40012, "40012_Skill4_1", 52};
   static constexpr Attack GRAB{40012, "40012_Skill5_1", 46};
 
-  Entity& AddReadyHero() {
-    Entity& hero = AddHero();
-    while (StateOf(hero) == "Spawn") RunFrames(1);
-    return hero;
-  }
   Entity& AddBrute(const Attack& attack) {
     Entity& brute = AddMindless(attack.group, {2, 0});
     brute.Require<MovementComponent>().SetFacingDirection(Direction::Left);
