@@ -1,5 +1,6 @@
 #include "dungeon/contexts/on_entity_death_command.h"
 
+#include "ai/ai_component.h"
 #include "entity_world/entities/entity.h"
 #include "entity_world/movement/movement_component.h"
 #include "foundation/dlog.h"
@@ -41,6 +42,8 @@ SkillCastingSource SourceOf(const EntityDeathEventArgs& death) {
 }  // namespace
 
 void OnEntityDeathCommand::Execute() {
+  // The dead would fly on.
+  if (auto* const mind = args.entity->GetComponent<AISystem::AIComponent>()) mind->SetEnable(false);
   Skills::Character& character = args.entity->Require<Skills::SkillComponent>().Character();
   const auto& loadout = args.entity->Require<Skills::EquippedSkillsComponent>().EquippedSkills();
   character.OnCharacterDeath(character);

@@ -27,16 +27,21 @@ TEST_F(EndingsTest, TheDeadLeaveTheWorldAtTheEndOfTheirSkill) {
   EXPECT_FALSE(IsThere(id));
 }
 
-TEST_F(EndingsTest, WhoDiesInTheAirFallsOn) {
+TEST_F(EndingsTest, WhoDiesInAThrowFallsOnAndWhoIsHalfUpAgainFallsOnceMore) {
   const auto knockdown = std::make_shared<Modifiers::KnockdownModifierConfig>();
   knockdown->weightLevel = "Ultimate";
   knockdown->height = 2;
   knockdown->timeToPeak = knockdown->timeToGround = 0.5f;
+  knockdown->lieToIdleDuration = 5;
   monster.character.AddModifier(damageSystem->CreateModifier(
       std::make_shared<Modifiers::ModifierInfo>(knockdown), {monster.entity, monster.entity}));
   RunFrames(5);
-  Cast(monster, {.skillClassName = "DieSkill", .lifetimeInSeconds = 0.5f, .animationName = "Die"});
+  Cast(monster, {.skillClassName = "DieSkill", .lifetimeInSeconds = 5, .animationName = "Die"});
+  monster.character.OnCharacterDeath(monster.character);
   EXPECT_THAT(monster.character.CurrentAnimationNames(), testing::Not(testing::Contains("Die")));
+  RunFrames(120);
+  monster.character.OnCharacterDeath(monster.character);
+  EXPECT_THAT(monster.character.CurrentAnimationNames(), testing::Contains("Die"));
 }
 
 TEST_F(EndingsTest, AnExplosionLeavesNothingToResurrect) {

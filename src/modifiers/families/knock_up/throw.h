@@ -48,6 +48,7 @@ class ThrowModifier : public KnockUpModifier {
                 Pauses throwPauses, const ModifierOrigin& origin);
 
   std::string Name() const override;
+  void OnCharacterDeath(Skills::Character& target) override;
 
  protected:
   virtual void Throw(Skills::Character& target) = 0;
