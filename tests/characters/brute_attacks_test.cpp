@@ -6,6 +6,7 @@
 #include "character_control/input/default_user_input.h"
 #include "engine/effects/spring_bone.h"
 #include "engine/scene/scene_manager.h"
+#include "entity_world/components/time_scale_component.h"
 #include "game_data/stats/stats_component.h"
 #include "modifiers/base/modifier.h"
 #include "modifiers/base/modifier_info.h"
@@ -148,6 +149,31 @@ TEST_F(BruteAttacksTest, AGatewardenStruckOutOfHisChargeGivesItUp) {
   hero.Require<MovementComponent>().ForceSetPosition({FighterOf(warden).Position().x - 1, 0, 0});
   RunFrames(20);
   EXPECT_EQ(StateOf(warden), "Idle");
+}
+
+// He shows that he is about to, and a blow that is felt holds him just when he would set off.
+TEST_F(BruteAttacksTest, WhoIsHeldBeforeHisChargeBeginsItAfterwards) {
+  for (const int group : {1102, 40012}) {
+    SCOPED_TRACE(group);
+    int framesToCharge = 0;
+    for (const bool isHeld : {false, true}) {
+      Entity& hero = AddReadyHero();
+      Entity& brute = Add(CharacterId(group, 1), {5, 0});
+      if (isHeld) {
+        RunFrames(framesToCharge - 3);
+        EXPECT_EQ(StateOf(brute), "Idle");
+        brute.Require<TimeScaleComponent>().Pause();
+        RunFrames(5);
+        hero.Require<MovementComponent>().ForceSetPosition({FighterOf(brute).Position().x - 1.5f, 0, 0});
+        brute.Require<TimeScaleComponent>().Unpause();
+        RunFrames(1);
+        EXPECT_EQ(StateOf(brute), "Dash");
+      } else {
+        for (; StateOf(brute) != "Dash"; ++framesToCharge) RunFrames(1);
+      }
+      Remove(hero, brute);
+    }
+  }
 }
 
 // In the middle of each attack somebody falls, or it is interrupted.
