@@ -92,7 +92,7 @@ TEST_F(CasterAttacksTest, EndCleanly) {
   const struct {
     Attack attack;
     int frames;
-  } moments[] = {{CURSE, 90}, {SWALLOW, 70}, {BLINK, 40}, {BLINK, 90}, {FLARE, 50}, {FLARE, 140}};
+  } moments[] = {{CURSE, 90}, {SWALLOW, 70}, {BLINK, 15}, {BLINK, 40}, {BLINK, 90}, {FLARE, 50}, {FLARE, 140}};
   enum class End { Caster, Hero, Interruption };
   for (const auto& [attack, frames] : moments) {
     for (const End end : {End::Caster, End::Hero, End::Interruption}) {

@@ -107,6 +107,20 @@ TEST_F(RootAttacksTest, ComeLate) {
   }
 }
 
+// Her rage takes a while, in which the hero may fall.
+TEST_F(RootAttacksTest, AreNotForTheDead) {
+  const Entity& hero = AddReadyHero();
+  const Entity& mother = Add(CharacterId(SNARE.group, 1), {4, 0}, "B", 10);
+  while (StateOf(mother) == "Spawn") RunFrames(1);
+  mother.Require<HealthComponent>().SetHealth(mother.Require<HealthComponent>().MaxHealth() * 0.4f);
+  RunFrames(30);
+  Kill(hero);
+  for (int frame = 0; frame < 300; ++frame) {
+    RunFrames(1);
+    EXPECT_EQ(FighterOf(mother).FindOngoingSkill(SkillId(SNARE.skill)), nullptr);
+  }
+}
+
 // In the middle of each attack somebody falls, or it is interrupted.
 TEST_F(RootAttacksTest, EndCleanly) {
   const struct {

@@ -166,9 +166,14 @@ TEST_F(AroundTargetTest, WaitsWhileTheEnemyIsDead) {
   EXPECT_THAT(TakeRaised(), ElementsAre(1, 2)) << "one at a time";
 }
 
-TEST_F(AroundTargetTest, FailsWithoutAnEnemy) {
+TEST_F(AroundTargetTest, StaysUntilThereIsAnEnemy) {
   Skills::TeleportAroundTargetLogic teleport(EventOfMode(mode), boss, *environment, *skill);
-  EXPECT_THROW(teleport.Start(), Engine::Exception);
+  teleport.Start();
+  Run(teleport, 200);
+  EXPECT_THAT(TakeRaised(), IsEmpty());
+  Add({.group = "A", .role = "Hero"});
+  Run(teleport, 10);
+  EXPECT_THAT(TakeRaised(), ElementsAre(1, 2));
 }
 
 // ---- spawning ----

@@ -2,7 +2,6 @@
 
 #include "entity_world/entities/entity.h"
 #include "entity_world/movement/movement_component.h"
-#include "foundation/not_null_reference.h"
 #include "foundation/scene/util_method.h"
 #include "skills/config/base_event.h"
 #include "skills/config/record_as.h"
@@ -39,14 +38,14 @@ void TeleportAroundTargetLogic::Update(float dt) {
   elapsed += dt;
   if (elapsed >= info->duration && !isTeleportEndTriggered) EndTeleport();
   if (IsTeleportActionFinished() || elapsed < info->interval) return;
-  const bool isEnemyThere = environment.FindEnemy(*caster) != nullptr;
-  elapsed = isEnemyThere ? elapsed - info->interval : info->interval;
-  if (isEnemyThere) PerformTeleport();
+  const Character* const target = environment.FindEnemy(*caster);
+  elapsed = target == nullptr ? info->interval : elapsed - info->interval;
+  if (target != nullptr) PerformTeleport(*target);
 }
 
-void TeleportAroundTargetLogic::PerformTeleport() {
+void TeleportAroundTargetLogic::PerformTeleport(const Character& target) {
   isTeleportEndTriggered = false;
-  const glm::vec2 newPosition = ChoosePosition();
+  const glm::vec2 newPosition = ChoosePosition(target);
   const glm::vec2 oldPosition = caster->Position();
   skill->TriggerEventWithId(info->beginEventId);
   ShowAtCaster(info->ShowAppearTemplate());
@@ -56,11 +55,9 @@ void TeleportAroundTargetLogic::PerformTeleport() {
   ShowLightning(oldPosition);
 }
 
-glm::vec2 TeleportAroundTargetLogic::ChoosePosition() {
+glm::vec2 TeleportAroundTargetLogic::ChoosePosition(const Character& target) {
   const bool isFirst = countSoFar++ == 0;
-  const Character* const target = environment.FindEnemy(*caster);
-  NotNullReference::Check(target, "The enemy to teleport to");
-  const glm::vec2 pivot = target->Position();
+  const glm::vec2 pivot = target.Position();
   const glm::vec2 own = caster->Position();
   return (isFirst ? grid2.ObtainFirstTime(pivot, own) : grid2.Obtain(pivot)).value_or(own);
 }

@@ -22,14 +22,14 @@ class TeleportAroundTargetLogic final : public Loopable {
 
   bool IsTeleportActionFinished() const { return countSoFar >= info->count; }
 
-  // The first teleport is within the start, which fails without an enemy. The others wait for one.
-  void Start() override { PerformTeleport(); }
+  // The first teleport is within the start. Each waits while there is no enemy.
+  void Start() override { Update(0); }
   void Update(float dt) override;
   bool IsFinished() const override { return IsTeleportActionFinished() && elapsed >= info->duration; }
 
  private:
-  void PerformTeleport();
-  glm::vec2 ChoosePosition();
+  void PerformTeleport(const Character& target);
+  glm::vec2 ChoosePosition(const Character& target);
   void EndTeleport();
   void ShowAtCaster(const StoredTemplate& effect);
   void ShowLightning(const glm::vec2& from);
@@ -40,8 +40,8 @@ class TeleportAroundTargetLogic final : public Loopable {
   Engine::Ref<Skill> skill;
   Grid2 grid2;
   int countSoFar = 0;
-  float elapsed = 0;  // since the last teleport
-  bool isTeleportEndTriggered = false;
+  float elapsed = info->interval;  // since the last teleport
+  bool isTeleportEndTriggered = true;
 };
 
 }  // namespace Skills
