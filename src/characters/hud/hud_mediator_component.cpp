@@ -24,7 +24,7 @@ void HUDMediatorComponent::Prepare() {
 
 void HUDMediatorComponent::BuildDisplay() {
   // Over the heads of such giants, numbers would cover the boss's bar at the top of the screen.
-  constexpr float TALL = 4;  // units
+  constexpr float TALL = 2.5f;  // units
   const Engine::SceneObject& head = *cachingComponent->Head();
   const float height = head.transform.Position().y - head.Parent()->transform.Position().y;
 
@@ -32,7 +32,7 @@ void HUDMediatorComponent::BuildDisplay() {
   auto& follower = hudParent.Require<UIFollowTarget>();
   follower.target = cachingComponent->Head();
   follower.offset = {0, 10, 0};
-  follower.offset3d = {0, height > TALL ? -height / 2 : 0, 0};
+  follower.offset3d = {0, type == HUDType::TextDamage && height > TALL ? -height / 2 : 0, 0};
   view = hudParent.Require<HUDView>();
   view->Initialization(maximum, current, type);
 }
