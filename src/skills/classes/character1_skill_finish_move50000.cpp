@@ -32,7 +32,6 @@ Character1SkillFinishMove50000::Character1SkillFinishMove50000(const SkillDepend
       info(given.skillConfig->Extras<Info>()),
       cameraChange(info.cameraFrame),
       cameraReturn(info.cameraFrame + info.cameraDuration),
-      hidingOfInterface(info.hideUIAt),
       attachment(info.attachmentFrame),
       detachment(info.detachmentFrame) {}
 
@@ -50,15 +49,14 @@ void Character1SkillFinishMove50000::OnPreFinish(Character& character) {
   FinishMoveSkill::OnPreFinish(character);
   Detach();
   SetFallable(true);
-  dependencies.environment.GetUICamera().SetActive(true);  // the boss may not have been the last enemy
 }
 
 // ---- the picture ----
 
-void Character1SkillFinishMove50000::OnUpdate(float) {
+void Character1SkillFinishMove50000::OnUpdate(float dt) {
+  FinishMoveSkill::OnUpdate(dt);
   if (cameraChange.Comes(Elapsed())) Camera().smoothness.y = info.camYSmoothness;
   if (cameraReturn.Comes(Elapsed())) Camera().smoothness.y = originalSmoothness;
-  if (hidingOfInterface.Comes(Elapsed())) dependencies.environment.GetUICamera().SetActive(false);
 }
 
 Engine::CameraController& Character1SkillFinishMove50000::Camera() const {

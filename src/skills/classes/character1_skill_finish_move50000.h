@@ -54,7 +54,6 @@ class Character1SkillFinishMove50000 final : public FinishMoveSkill {
   const Info& info;
   Moment cameraChange;
   Moment cameraReturn;
-  Moment hidingOfInterface;
   Moment attachment;
   Moment detachment;
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "skills/casting/default_skill.h"
+#include "skills/classes/parts/moment.h"
 
 namespace Engine {
 class MemberList;
@@ -18,7 +19,15 @@ class FinishMoveSkill : public DefaultSkill {
     void Members(Engine::MemberList& members);
   };
 
-  using DefaultSkill::DefaultSkill;
+  explicit FinishMoveSkill(const SkillDependencies& dependencies);
+
+  void OnPreFinish(Character& character) override;
+
+ protected:
+  void OnUpdate(float dt) override;
+
+ private:
+  Moment hidingOfInterface;
 };
 
 }  // namespace Skills

@@ -56,14 +56,17 @@ TEST_P(BossEndingTest, ABossGivesUpAndDiesOfTheMoveThatIsMeantForIt) {
   const SkillId lastStand(GetParam(), SkillCategory::FinishMove, 1, 1);
   endings.CastFinishSkill();
   bool isFightingBack = false;
+  bool isPictureClear = false;
   for (int frame = 0; frame < 300 && health.IsAlive(); ++frame) {
     RunFrames(1);
     isFightingBack = isFightingBack || FighterOf(boss).FindOngoingSkill(lastStand) != nullptr;
+    isPictureClear = isPictureClear || !environment->GetUICamera().IsActive();
     if (frame == 0) ButtonsOf(hero).StopSkill();
     if (frame == 60) endings.CastFinishSkill();  // is at it already
   }
   EXPECT_TRUE(health.IsDead());
   EXPECT_TRUE(isFightingBack);
+  EXPECT_TRUE(isPictureClear);
   ButtonsOf(hero).StopSkill();
   RunFrames(120);
   EXPECT_EQ(StateOf(hero), "Idle");
