@@ -121,6 +121,18 @@ TEST_F(RootAttacksTest, AreNotForTheDead) {
   }
 }
 
+TEST_F(RootAttacksTest, HerArmComesBackWhenHerSnareIsInterrupted) {
+  AddReadyHero();
+  Entity& mother = AddAttacker(SNARE);
+  const auto& arm = FighterOf(mother).SceneObject().Require<Engine::LimbSolver>();
+  Cast(mother, SNARE.skill);
+  RunFrames(70);
+  EXPECT_TRUE(arm.IsSwitchedOn());
+  FighterOf(mother).InterruptOngoingSkills();
+  RunFrames(3);
+  EXPECT_FALSE(arm.IsSwitchedOn());
+}
+
 // In the middle of each attack somebody falls, or it is interrupted.
 TEST_F(RootAttacksTest, EndCleanly) {
   const struct {
@@ -141,8 +153,8 @@ TEST_F(RootAttacksTest, EndCleanly) {
       if (end == End::Interruption) FighterOf(monster).InterruptOngoingSkills();
       RunFrames(240);
 
-      for (const char* const effect : {"GreatWarning", "SnareWarning", "Creepers", "ClosingRoots", "Shackles",
-                                       "MudCoat"})
+      for (const char* const effect :
+           {"GreatWarning", "SnareWarning", "Creepers", "ClosingRoots", "Shackles", "MudCoat"})
         EXPECT_EQ(Engine::SceneManager::Current().FindObject(effect), nullptr) << effect;
       if (end != End::Hero) {
         EXPECT_THAT(FighterOf(hero).GetListModifiers(), testing::IsEmpty());

@@ -23,6 +23,7 @@ struct IkModifierConfig final : BaseModifierConfig {
 
   IkModifierConfig() : BaseModifierConfig(ModifierConfigs::ModifierType::IkAnimation) {}
   void Members(Engine::MemberList& members) override;
+  bool CanDependOnParentSkill() const override { return true; }
 
   float ShowTotalDurationInSeconds() const;
   std::shared_ptr<Modifier> CreateModifier(const ModifierOrigin& origin) const override;
