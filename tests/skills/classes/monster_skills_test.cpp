@@ -21,7 +21,7 @@ class MonsterSkillsTest : public ScriptedSkillsTest {
 };
 
 TEST_F(MonsterSkillsTest, FirstBloodCountsWhileTheEnemyIsUnhurt) {
-  const Stats& bonus = StatsOf(monster, StatsType::AtkBonus);
+  const Stats& bonus = *monster.entity.Require<StatsComponent>().BuffStats().FindStats(StatsType::AtkScale);
   hero.movement.SetPosition({-10, 0});
   Cast(monster, {"Character40012PassiveSkill1", R"({"atkBonusPercentage": 0.5})", {}});
   RunFrames(2);

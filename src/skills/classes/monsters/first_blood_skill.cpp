@@ -4,7 +4,6 @@
 #include "entity_world/entities/entity.h"
 #include "game_data/stats/stats_component.h"
 #include "modifiers/damage/health_component.h"
-#include "skills/classes/parts/character_queries.h"
 #include "skills/config/skill_frame_config.h"
 #include "skills/environment.h"
 #include "skills/framework/character.h"
@@ -35,13 +34,13 @@ void FirstBloodSkill::SearchForEnemy() {
 
 void FirstBloodSkill::OnUpdate(float) {
   if (targetHealth == nullptr) return SearchForEnemy();
-  Stats& atkBonus = StatsOf(Caster(), StatsType::AtkBonus);
   if (targetHealth->IsFullHealth() == (atkBonusAddition != nullptr)) return;
+  Stats& attack = *Caster().Entity().Require<StatsComponent>().BuffStats().FindStats(StatsType::AtkScale);
   if (atkBonusAddition == nullptr) {
     const float bonus = dependencies.skillConfig->Extras<Info>().atkBonusPercentage;
-    atkBonusAddition = atkBonus.AddModifier(StatsModifierOperator::Addition, bonus);
+    atkBonusAddition = attack.AddModifier(StatsModifierOperator::Addition, bonus);
   } else {
-    atkBonus.RemoveModifier(std::exchange(atkBonusAddition, nullptr));
+    attack.RemoveModifier(std::exchange(atkBonusAddition, nullptr));
   }
 }
 
