@@ -29,6 +29,7 @@ HUDTextType StyleFor(const ChangeHpParameter& change) {
 }  // namespace
 
 void HUDView::Initialization(float maxHealth, float curHealth, HUDType shownType) {
+  nextImmuneTime = 0;
   hudType = shownType;
   damageText = SpawnBelow<HUDText>(Object(), AssetPaths::DAMAGE_TEXT_PREFAB);
   effectText = SpawnBelow<HUDText>(Object(), AssetPaths::EFFECT_TEXT_PREFAB);
