@@ -16,6 +16,7 @@ class UserInput {
   virtual Direction RunDirection() const = 0;
   virtual bool IsInputRunInOppositeDirection() const = 0;  // against the way the fighter faces
   virtual bool IsBackward() const = 0;                     // walks backward, facing against its way
+  virtual void SteerAhead() = 0;                           // the way the fighter faces, unless he is steered
   virtual bool IsInputAttack() const = 0;
 
   // Wait until they are taken up. A dash and a jump run out after a while.

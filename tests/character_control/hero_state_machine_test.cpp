@@ -279,6 +279,45 @@ TEST_F(HeroStateMachineTest, BlowsStaggerAndKillWhoTheyHit) {
   EXPECT_TRUE(RunUntilIn(monster, "Die"));
 }
 
+TEST_F(HeroStateMachineTest, DashesAfterABlowThatHasTurnedIt) {
+  const Player monster = Enter(TemplateName::Boss);
+  const struct {
+    const char* before;  // the dash
+    void (*act)(const Player&);
+    float way;
+  } cases[] = {{"nothing", [](const Player&) {}, -4},
+               {"run",
+                [](const Player& fighter) {
+                  fighter.input.StartRun();
+                  fighter.input.SetRunDirection(Direction::Right, false);
+                },
+                4},
+               {"attack", [](const Player& fighter) { fighter.input.StartComboAttack(); }, -4},
+               {"turn", [](const Player& fighter) { fighter.hero.FaceOppositeDirection(); }, 4}};
+  for (const auto& [before, act, way] : cases) {
+    hero.movement.SetPosition({0, 0});
+    hero.movement.SetFacingDirection(Direction::Right);
+    hero.input.SetRunDirection(Direction::Right, false);
+    monster.movement.SetPosition({-1.2f, 0});
+    monster.movement.SetFacingDirection(Direction::Right);
+    monster.input.StartSkill(SkillId("1_NormalAttack1_1"));
+    EXPECT_TRUE(RunUntilIn(hero, "Modifier")) << before;
+    EXPECT_EQ(hero.movement.FacingDirection(), Direction::Left) << before;
+    monster.movement.SetPosition({-15, 0});
+    EXPECT_TRUE(RunUntilIn(hero, "Idle")) << before;
+
+    act(hero);
+    RunFrames(2);
+    const float start = hero.movement.Position().x;
+    hero.input.StartDash();
+    EXPECT_TRUE(RunUntilIn(hero, "Dash")) << before;
+    hero.input.ReleaseAllInput();
+    EXPECT_TRUE(RunUntilIn(hero, "Idle")) << before;
+    EXPECT_NEAR(hero.movement.Position().x - start, way, 0.3f) << before;
+    EXPECT_TRUE(RunUntilIn(monster, "Idle"));
+  }
+}
+
 class MonsterStateMachineTest : public ControlledFight {
  protected:
   const Player monster = Enter(TemplateName::Boss);

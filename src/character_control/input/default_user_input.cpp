@@ -58,6 +58,10 @@ bool DefaultUserInput::IsInputRunInOppositeDirection() const {
   return runDirection != movementComponent->FacingDirection();
 }
 
+void DefaultUserInput::SteerAhead() {
+  if (!isInputRun) runDirection = movementComponent->FacingDirection();
+}
+
 // ---- what is new in this frame ----
 
 void DefaultUserInput::OnAttackButtonPressed() {

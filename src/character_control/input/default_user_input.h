@@ -46,6 +46,7 @@ class DefaultUserInput final : public UserInput {
   Direction RunDirection() const override { return runDirection; }
   bool IsInputRunInOppositeDirection() const override;
   bool IsBackward() const override { return isBackward; }
+  void SteerAhead() override;
   bool IsInputAttack() const override { return isInputAttack; }
   bool IsInputDash() const override { return dash.isPending; }
   void OnDashInputConsumed() override { dash.isPending = false; }

@@ -16,6 +16,7 @@ constexpr std::array STATES_IN_THE_AIR{StateName::JUMP_FALL, StateName::FALL, St
 }  // namespace
 
 void DashState::Enter(bool, std::string_view fromStateName) {
+  userInput.SteerAhead();  // only who turns away on purpose breaks the dash off
   dashSkill = nullptr;
   dashEquippedSkill = ChooseDash(fromStateName);
   if (dashEquippedSkill == nullptr) return;

@@ -29,6 +29,7 @@ void SkillModifierState::Execute(float, StateMachine& stateMachine) {
 }
 
 void SkillModifierState::Exit() {
+  userInput.SteerAhead();  // a blow from behind has turned the fighter
   hero.ModifierStateHandler().Unsubscribe(modifierState);
   movement.FallEndHandler().Unsubscribe(landing);
 }
