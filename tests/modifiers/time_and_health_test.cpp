@@ -84,6 +84,11 @@ TEST_F(TimeAndHealthTest, HealingEndsWithItsSkillIfItIsToldTo) {
   skill->Interrupt();
   Run(2);
   EXPECT_EQ(health.Health(), 70);
+
+  Put(healing);
+  health.SetHealth(0);
+  Run(2);
+  EXPECT_TRUE(health.IsDead()) << "it calls nobody back";
 }
 
 }  // namespace

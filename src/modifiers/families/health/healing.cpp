@@ -29,7 +29,11 @@ class HealingModifier final : public BaseModifier {
   }
 
  private:
-  void Heal() const { targetEntity->Require<HealthComponent>().RecoverHealthBy(config.percent); }
+  // Who has just been killed stays dead, also when this reaches him with the same blow.
+  void Heal() const {
+    auto& health = targetEntity->Require<HealthComponent>();
+    if (health.IsAlive()) health.RecoverHealthBy(config.percent);
+  }
 
   const HealingModifierConfig& config;
   float elapsed = 0;
