@@ -36,8 +36,10 @@ void HeroStateMachine::Update(float dt) {
 
 void HeroStateMachine::ChangeToIdleState() {
   constexpr int MOST_STEPS = 100;
-  for (int i = 0; i < MOST_STEPS && GetCurrentStateName() != StateName::IDLE; ++i)
-    stateMachine->GoBackToPreviousState();
+  const auto isCalm = [this] {
+    return GetCurrentStateName() == StateName::IDLE || GetCurrentStateName() == StateName::SPAWN;
+  };
+  for (int i = 0; i < MOST_STEPS && !isCalm(); ++i) stateMachine->GoBackToPreviousState();
 }
 
 bool HeroStateMachine::IsInputBlocked() const {

@@ -28,7 +28,7 @@ class HeroStateMachine {
   void SetEnable(bool enable) { enableUpdate = enable; }
 
   std::string_view GetCurrentStateName() const { return stateMachine->GetCurrentStateName(); }
-  void ChangeToIdleState();     // by going back
+  void ChangeToIdleState();     // by going back; who is still arriving comes to it by himself
   bool IsInputBlocked() const;  // by an effect that controls the fighter
 
   // Before and after each change.

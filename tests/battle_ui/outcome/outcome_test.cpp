@@ -195,8 +195,7 @@ TEST_F(OutcomeTest, TheFightStandsStillWhileABossIsIntroduced) {
 }
 
 TEST_F(OutcomeTest, AWinDuringAnIntroductionIsSeen) {
-  Enter();
-  RunFrames(90);  // he has to stand on his feet first
+  Enter();  // the hero has yet to arrive
   BringBoss();
   (*Logic::instance)->Win();
   WaitUntil([] { return IsShown("btn_next"); });
