@@ -83,7 +83,7 @@ TEST_F(MovingElementsTest, DashesAtTheFirstEnemyAndKeepsADistance) {
   toward->durationInFrames = 6;
   toward->distanceToKeep = 2;
   Character& enemy = Add({.position = {-10, 0}});
-  for (const Case& c : {Case{-10, 4, -4}, Case{10, -1, 8}, Case{1.5f, -1, 0}}) {
+  for (const Case& c : {Case{-10, 4, -4}, Case{10, -1, 8}, Case{-1.5f, -1, 0}}) {
     hero.SetPosition({0, 0, 0});
     enemy.SetPosition({c.enemy, 0, 0});
     toward->maxDistance = c.maxDistance;
@@ -92,7 +92,7 @@ TEST_F(MovingElementsTest, DashesAtTheFirstEnemyAndKeepsADistance) {
     EXPECT_EQ(dash.IsFinished(), c.expected == 0);
     Run(dash, 15);
     EXPECT_NEAR(hero.Position().x, c.expected, near);
-    if (c.expected != 0) EXPECT_EQ(hero.FacingDirection() == Direction::Left, c.enemy < 0);
+    EXPECT_EQ(hero.FacingDirection() == Direction::Left, c.enemy < 0);
   }
 }
 

@@ -20,8 +20,8 @@ void DashTowardTarget::Start() {
   const Character* const target = environment.FindEnemyDeadOrAlive(*caster);
   if (target == nullptr) return;
   const float way = target->Position().x - caster->Position().x;
-  if (std::abs(way) <= action->distanceToKeep) return;
   FaceAndMoveAlong(*caster, way);
+  if (std::abs(way) <= action->distanceToKeep) return;
   dashRequest = caster->Dash(WayToDistance(way, action->distanceToKeep, action->maxDistance), duration, 0,
                              action->uniform);
 }
