@@ -68,6 +68,24 @@ TEST_F(DefaultUserInputTest, ReleasingAllKeepsTheSkillThatWasAskedFor) {
   EXPECT_EQ(input.SkillId(), nullptr);
 }
 
+TEST_F(DefaultUserInputTest, WhatTheGameAsksForOutranksPresses) {
+  const SkillId order("1_Resurrect1_1");
+  input.StartSkill(SKILL);
+  input.OrderSkill(order);
+  input.StartSkill(SKILL);
+  input.StopSkill();
+  ASSERT_TRUE(input.IsInputSkill());
+  EXPECT_EQ(*input.SkillId(), order);
+
+  input.OnSkillCastingRequestConsumed();
+  input.StartSkill(SKILL);
+  EXPECT_EQ(*input.SkillId(), SKILL);
+  input.OrderSkill(order);
+  input.ReleaseAllInput();
+  input.StartSkill(SKILL);
+  EXPECT_EQ(*input.SkillId(), SKILL);
+}
+
 TEST_F(DefaultUserInputTest, APressIsNewForOneFrame) {
   input.OnAttackButtonPressed();
   input.OnJoyStickDirectionJustChanged();

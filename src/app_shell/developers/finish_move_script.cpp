@@ -34,7 +34,7 @@ void FinishMoveScript::BreakGuard() const {
   const Entity* const hero = (*Logic::instance)->EntityToControl();
   const Entity* const boss = hero == nullptr ? nullptr : DeveloperKeys::FindOther(*hero);
   if (boss == nullptr) return;
-  boss->Require<HeroStateMachines::HeroStateMachineComponent>().UserInput().StartSkill(
+  boss->Require<HeroStateMachines::HeroStateMachineComponent>().UserInput().OrderSkill(
       SkillId("50000_GuardBreak1_1"));
 }
 

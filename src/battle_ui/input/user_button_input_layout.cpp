@@ -196,23 +196,17 @@ void UserButtonInputLayout::HandleSkills(DefaultUserInput& input) {
     if (IsHeld(Key::RightShift)) return;  // the tap waits
     isSkillButtonClick.at(slot) = false;
     const std::optional<SkillId> skill = GetActiveSkill(*entityToControl, static_cast<int>(slot) + 1);
-    if (skill) Ask(input, *skill);
+    if (skill) input.StartSkill(*skill);
   }
-  if (Take(isHealButtonClick) || WasPressed(Key::Space)) Ask(input, HealingOf(*entityToControl));
+  if (Take(isHealButtonClick) || WasPressed(Key::Space)) input.StartSkill(HealingOf(*entityToControl));
 }
 
-void UserButtonInputLayout::Ask(DefaultUserInput& input, const SkillId& skill) {
-  input.StartSkill(skill);
-  hasAskedForSkill = true;
-}
-
-// Dashes and jumps wait until they are taken up or too old, and what others ask of the hero, such as to rise
-// again, isn't the thumbs' to take back.
+// Dashes and jumps wait until they are taken up or too old.
 void UserButtonInputLayout::ResetValues() {
   DefaultUserInput* const input = FindInput();
   if (input == nullptr) return;
   input->StopComboAttack();
-  if (std::exchange(hasAskedForSkill, false)) input->StopSkill();
+  input->StopSkill();
   input->StopRun();
   input->SetBackward(false);
   input->PostWorldUpdate();

@@ -43,7 +43,6 @@ class UserButtonInputLayout final : public Engine::Component {
   void HandleRun(HeroStateMachines::DefaultUserInput& input);
   void HandleAttack(HeroStateMachines::DefaultUserInput& input) const;
   void HandleSkills(HeroStateMachines::DefaultUserInput& input);
-  void Ask(HeroStateMachines::DefaultUserInput& input, const SkillId& skill);
   void ResetValues();
 
   // When a boss lies open, the buttons finish it.
@@ -78,6 +77,5 @@ class UserButtonInputLayout final : public Engine::Component {
   bool isHealButtonClick = false;
   std::array<bool, SKILL_COUNT> isSkillButtonClick{};
 
-  bool hasAskedForSkill = false;  // in this frame
   bool isFinishOffered = false;
 };

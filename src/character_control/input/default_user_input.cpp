@@ -35,18 +35,28 @@ void DefaultUserInput::StartJump() {
 }
 
 void DefaultUserInput::StartSkill(const ::SkillId& skillId) {
-  if (!enableInput) return;
+  if (!enableInput || isSkillOrdered) return;
   isInputSkill = true;
   requestedSkill = skillId;
 }
 
+void DefaultUserInput::StopSkill() {
+  if (!isSkillOrdered) OnSkillCastingRequestConsumed();
+}
+
+void DefaultUserInput::OrderSkill(const ::SkillId& skillId) {
+  if (!enableInput) return;
+  isInputSkill = isSkillOrdered = true;
+  requestedSkill = skillId;
+}
+
 void DefaultUserInput::OnSkillCastingRequestConsumed() {
-  isInputSkill = false;
+  isInputSkill = isSkillOrdered = false;
   requestedSkill.reset();
 }
 
 void DefaultUserInput::ReleaseAllInput() {
-  isInputSkill = false;
+  isInputSkill = isSkillOrdered = false;
   isInputRun = false;
   dash.isPending = false;
   jump.isPending = false;

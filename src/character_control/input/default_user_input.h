@@ -25,12 +25,16 @@ class DefaultUserInput final : public UserInput {
   void StartJump();  // can't be taken back
   void StartSkill(const ::SkillId& skillId);
 
+  // What the game itself asks of the fighter, such as to rise again. Until that is taken up, presses don't
+  // replace it and releases don't take it back. Only ReleaseAllInput does.
+  void OrderSkill(const ::SkillId& skillId);
+
   // Releases, at any time.
   void StopRun() { isInputRun = false; }
   void SetBackward(bool enable) { isBackward = enable; }
   void StopComboAttack() { isInputAttack = false; }
   void StopDash() { dash.isPending = false; }
-  void StopSkill() { OnSkillCastingRequestConsumed(); }
+  void StopSkill();
 
   // The controls on the screen.
   void OnAttackButtonPressed();
@@ -80,6 +84,7 @@ class DefaultUserInput final : public UserInput {
   bool isBackward = false;
   bool isInputAttack = false;
   bool isInputSkill = false;
+  bool isSkillOrdered = false;
   std::optional<::SkillId> requestedSkill;
   bool enableInput = true;
   int attackButtonPressCounter = 0;            // not yet released

@@ -13,6 +13,7 @@ void DieState::Execute(float, StateMachine& stateMachine) {
   const SkillId* const requested = userInput.IsInputSkill() ? userInput.SkillId() : nullptr;
   if (requested != nullptr && requested->Category() == SkillCategory::Resurrect) {
     Cast(SkillId(*requested));
+    userInput.OnSkillCastingRequestConsumed();
     isResurrected = true;  // he may have been called back before he lay here
   }
   if (isResurrected) stateMachine.GoBackToPreviousState();

@@ -33,7 +33,7 @@ void ResurrectCommand::Resurrect(Entity& hero) const {
   disableInputAndAiSignal->Dispatch(false);
   const auto& control = hero.Require<HeroStateMachines::HeroStateMachineComponent>();
   control.UserInput().SetEnableInput(true);
-  control.UserInput().StartSkill(
+  control.UserInput().OrderSkill(
       SkillId(run->CharacterIdOfCharacterToControl().GroupId(), SkillCategory::Resurrect, 1, 1));
   control.StateMachineHero().NotifyResurrection();
 

@@ -143,7 +143,9 @@ void DieSystem::CastFinishSkill() {
   shouldTrackDistance = false;
   isFinishAsked = true;
   const Skill finish = FindFinishSkill();
-  if (finish != nullptr && !IsFinishing(CharacterOf(hero))) ButtonsOf(hero).StartSkill(finish->SkillId());
+  if (finish == nullptr || IsFinishing(CharacterOf(hero))) return;
+  // The dead are only asked to rise.
+  if (hero->Require<HealthComponent>().IsAlive()) ButtonsOf(hero).OrderSkill(finish->SkillId());
 }
 
 void DieSystem::AwaitFinish() {

@@ -10,6 +10,7 @@
 #include "entity_world/movement/movement_component.h"
 #include "game_data/profile/main_character_data.h"
 #include "game_data/progress/world_map_data.h"
+#include "modifiers/damage/health_component.h"
 #include "support/run_test.h"
 #include "support/scripted_player.h"
 
@@ -79,7 +80,10 @@ TEST_F(DungeonRunTest, IsLostWithTheHeroAndGoesOnAfterAResurrection) {
   const auto resurrect = Bound<ResurrectSignal>();
   resurrect->Dispatch([&] { isHidden = true; });
   EXPECT_TRUE(isHidden);
+  Engine::Input::Current().Press(Engine::Key::Space);  // with another finger
+  Engine::Input::Current().Release(Engine::Key::Space);
   RunFrames(60);
+  EXPECT_NEAR(Ilven().Require<HealthComponent>().Percent(), 0.5f, 0.01f);
   EXPECT_EQ(Run()->Rules().Result(), DungeonLogic::DungeonResult::Undefined);
 
   LoseHero();

@@ -78,6 +78,21 @@ TEST_P(BossEndingTest, ABossGivesUpAndDiesOfTheMoveThatIsMeantForIt) {
 
 INSTANTIATE_TEST_SUITE_P(Shipped, BossEndingTest, testing::Values(40012, 50000));
 
+// Two fingers at once: one on the way back to life, the other on the boss.
+TEST_F(DieSystemTest, TheDeadRiseBeforeTheyFinishAnybody) {
+  const Entity& hero = AddReadyHero();
+  AddBoss(40012);
+  OpenGuard();
+  Kill(hero);
+  RunFrames(30);
+  EXPECT_EQ(StateOf(hero), "Die");
+  ButtonsOf(hero).OrderSkill(SkillId("1_Resurrect1_1"));
+  endings.CastFinishSkill();
+  RunFrames(2);
+  EXPECT_TRUE(hero.Require<HealthComponent>().IsAlive());
+  EXPECT_EQ(StateOf(hero), "Idle");
+}
+
 TEST_F(DieSystemTest, WhoStraysLosesTheChanceForGood) {
   auto& movement = AddHero().Require<MovementComponent>();
   AddBoss(50000);
