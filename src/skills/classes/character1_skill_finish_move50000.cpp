@@ -37,7 +37,6 @@ Character1SkillFinishMove50000::Character1SkillFinishMove50000(const SkillDepend
 
 void Character1SkillFinishMove50000::OnCast(Character& character) {
   movement = character.Entity().ShareComponent<MovementComponent>();
-  originalOrientation = movement->Orientation();
   originalSmoothness = Camera().smoothness.y;
   const Character* const boss = dependencies.environment.FindEnemy(character);
   if (boss != nullptr) joint = boss->SceneObject().FindDescendant(info.attachmentJoint);
@@ -73,6 +72,7 @@ void Character1SkillFinishMove50000::OnLateUpdate(float dt) {
 
 void Character1SkillFinishMove50000::Attach() {
   state = State::Attached;
+  originalOrientation = movement->Orientation();
   positionAtAttachment = movement->PositionV3();
 }
 

@@ -76,6 +76,23 @@ TEST_P(BossEndingTest, ABossGivesUpAndDiesOfTheMoveThatIsMeantForIt) {
   EXPECT_TRUE(environment->GetUICamera().IsActive());
 }
 
+TEST_P(BossEndingTest, WhoHasRunPastItTurnsBackForTheLastBlow) {
+  const Entity& hero = AddReadyHero();
+  const Entity& boss = AddBoss(GetParam());
+  auto& health = boss.Require<HealthComponent>();
+  health.SetHealth(10);
+  OpenGuard();
+  auto& movement = hero.Require<MovementComponent>();
+  movement.SetPosition(boss.Require<MovementComponent>().Position() + glm::vec2(1, 0));
+  movement.SetFacingDirection(Direction::Right);
+  endings.CastFinishSkill();
+  for (int frame = 0; frame < 300 && health.IsAlive(); ++frame) RunFrames(1);
+  EXPECT_TRUE(health.IsDead());
+  const float way = boss.Require<MovementComponent>().Position().x - movement.Position().x;
+  EXPECT_EQ(movement.FacingDirection() == Direction::Right, way > 0);
+  EXPECT_EQ((movement.Orientation() * glm::vec3(1, 0, 0)).x > 0, way > 0) << "and looks like it";
+}
+
 INSTANTIATE_TEST_SUITE_P(Shipped, BossEndingTest, testing::Values(40012, 50000));
 
 // Two fingers at once: one on the way back to life, the other on the boss.
