@@ -1,5 +1,8 @@
 #pragma once
 
+#include <algorithm>
+#include <array>
+
 #include "foundation/text/enum_names.h"
 
 namespace Modifiers {
@@ -75,58 +78,6 @@ enum class ModifierType {
   Immune = 80,
 };
 
-// The debuffs that leave the state alone. Every other debuff competes for it by its number: a negative one
-// that isn't listed here can never win, and so does nothing.
-inline constexpr ModifierType DEBUFF_WITHOUT_STATE_CHANGE[] = {
-    ModifierType::StunBreak,
-    ModifierType::MovementSpeed2,
-    ModifierType::Scale,
-    ModifierType::WeakArmor,
-    ModifierType::SuperArmor,
-    ModifierType::ColliderConfig,
-    ModifierType::Dash,
-    ModifierType::Invisible,
-    ModifierType::Stats,
-    ModifierType::HitboxTransform,
-    ModifierType::DamageOverTime,
-    ModifierType::PlayAnimation,
-    ModifierType::PauseAnimation,
-    ModifierType::PauseMovement,
-    ModifierType::Vibrate,
-    ModifierType::AdvancedFrame,
-    ModifierType::LockFrame,
-    ModifierType::WildHowl,
-    ModifierType::Bleed,
-    ModifierType::Bless,
-    ModifierType::Warcry,
-    ModifierType::ActiveSkillCooldown,
-    ModifierType::ArenaRuneHaste,
-    ModifierType::ArenaRuneHealth,
-    ModifierType::ArenaRuneArcane,
-    ModifierType::ArenaRuneAttack,
-    ModifierType::SkillCritRate,
-    ModifierType::SkillCritDamage,
-    ModifierType::Shock,
-    ModifierType::ColdBurn,
-    ModifierType::Cursed,
-    ModifierType::Scream,
-    ModifierType::KnockdownWeight,
-    ModifierType::KnockbackWeight,
-    ModifierType::MagicResistOverride,
-    ModifierType::DefOverride,
-    ModifierType::MaxHpOverride,
-    ModifierType::AttackOverride,
-    ModifierType::CritRateOverride,
-    ModifierType::CritDamageOverride,
-    ModifierType::ReduceDamageByDistance,
-    ModifierType::Healing,
-    ModifierType::Burn,
-    ModifierType::Def,
-    ModifierType::Attack,
-    ModifierType::MovementSpeed,
-    ModifierType::Immune,
-};
-
 namespace ModifierTypeMethods {
 
 constexpr int Rank(ModifierType type) { return static_cast<int>(type); }
@@ -177,112 +128,113 @@ enum class ModifierType {
 
 }  // namespace ModifierConfigs
 
-template <>
-inline constexpr std::pair<Modifiers::ModifierType, std::string_view> ENUM_NAMES<Modifiers::ModifierType>[] =
-    {
-        {Modifiers::ModifierType::IkAnimation, "IkAnimation"},
-        {Modifiers::ModifierType::StunBreak, "StunBreak"},
-        {Modifiers::ModifierType::MovementSpeed2, "MovementSpeed2"},
-        {Modifiers::ModifierType::Scale, "Scale"},
-        {Modifiers::ModifierType::WeakArmor, "WeakArmor"},
-        {Modifiers::ModifierType::SuperArmor, "SuperArmor"},
-        {Modifiers::ModifierType::ColliderConfig, "ColliderConfig"},
-        {Modifiers::ModifierType::Dash, "Dash"},
-        {Modifiers::ModifierType::Invisible, "Invisible"},
-        {Modifiers::ModifierType::Stats, "Stats"},
-        {Modifiers::ModifierType::HitboxTransform, "HitboxTransform"},
-        {Modifiers::ModifierType::DamageOverTime, "DamageOverTime"},
-        {Modifiers::ModifierType::PlayAnimation, "PlayAnimation"},
-        {Modifiers::ModifierType::PauseAnimation, "PauseAnimation"},
-        {Modifiers::ModifierType::PauseMovement, "PauseMovement"},
-        {Modifiers::ModifierType::PlayImpactVfx, "PlayImpactVfx"},
-        {Modifiers::ModifierType::CameraFxShake, "CameraFxShake"},
-        {Modifiers::ModifierType::Vibrate, "Vibrate"},
-        {Modifiers::ModifierType::AdvancedFrame, "AdvancedFrame"},
-        {Modifiers::ModifierType::LockFrame, "LockFrame"},
-        {Modifiers::ModifierType::DamageImmune, "DamageImmune"},
-        {Modifiers::ModifierType::CcImmune, "CcImmune"},
-        {Modifiers::ModifierType::DarkArcane, "DarkArcane"},
-        {Modifiers::ModifierType::DisableJump, "DisableJump"},
-        {Modifiers::ModifierType::WildHowl, "WildHowl"},
-        {Modifiers::ModifierType::Bleed, "Bleed"},
-        {Modifiers::ModifierType::Bless, "Bless"},
-        {Modifiers::ModifierType::Warcry, "Warcry"},
-        {Modifiers::ModifierType::ActiveSkillCooldown, "ActiveSkillCooldown"},
-        {Modifiers::ModifierType::ArenaRuneHaste, "ArenaRuneHaste"},
-        {Modifiers::ModifierType::ArenaRuneHealth, "ArenaRuneHealth"},
-        {Modifiers::ModifierType::ArenaRuneArcane, "ArenaRuneArcane"},
-        {Modifiers::ModifierType::ArenaRuneAttack, "ArenaRuneAttack"},
-        {Modifiers::ModifierType::SkillCritRate, "SkillCritRate"},
-        {Modifiers::ModifierType::SkillCritDamage, "SkillCritDamage"},
-        {Modifiers::ModifierType::Shock, "Shock"},
-        {Modifiers::ModifierType::ColdBurn, "ColdBurn"},
-        {Modifiers::ModifierType::Cursed, "Cursed"},
-        {Modifiers::ModifierType::Scream, "Scream"},
-        {Modifiers::ModifierType::KnockdownWeight, "KnockdownWeight"},
-        {Modifiers::ModifierType::KnockbackWeight, "KnockbackWeight"},
-        {Modifiers::ModifierType::DamageBlock, "DamageBlock"},
-        {Modifiers::ModifierType::InstantHp, "InstantHp"},
-        {Modifiers::ModifierType::MagicResistOverride, "MagicResistOverride"},
-        {Modifiers::ModifierType::DefOverride, "DefOverride"},
-        {Modifiers::ModifierType::MaxHpOverride, "MaxHpOverride"},
-        {Modifiers::ModifierType::AttackOverride, "AttackOverride"},
-        {Modifiers::ModifierType::CritRateOverride, "CritRateOverride"},
-        {Modifiers::ModifierType::CritDamageOverride, "CritDamageOverride"},
-        {Modifiers::ModifierType::ReduceDamagePercentage, "ReduceDamagePercentage"},
-        {Modifiers::ModifierType::ReduceDamageByDistance, "ReduceDamageByDistance"},
-        {Modifiers::ModifierType::Healing, "Healing"},
-        {Modifiers::ModifierType::Burn, "Burn"},
-        {Modifiers::ModifierType::Def, "Def"},
-        {Modifiers::ModifierType::Attack, "Attack"},
-        {Modifiers::ModifierType::MovementSpeed, "MovementSpeed"},
-        {Modifiers::ModifierType::Stagger, "Stagger"},
-        {Modifiers::ModifierType::Stun, "Stun"},
-        {Modifiers::ModifierType::Trip, "Trip"},
-        {Modifiers::ModifierType::Launcher, "Launcher"},
-        {Modifiers::ModifierType::Blast, "Blast"},
-        {Modifiers::ModifierType::Knockdown, "Knockdown"},
-        {Modifiers::ModifierType::Shackle, "Shackle"},
-        {Modifiers::ModifierType::Ragdoll, "Ragdoll"},
-        {Modifiers::ModifierType::Vanish, "Vanish"},
-        {Modifiers::ModifierType::Immune, "Immune"},
+namespace Modifiers {
+
+// What one that is no buff does to the character's state.
+enum class AsDebuff {
+  LeavesState,
+  CompetesForState  // by its number: with a negative one it can never win, and so does nothing
 };
 
-template <>
-inline constexpr std::pair<ModifierConfigs::ModifierType, std::string_view>
-    ENUM_NAMES<ModifierConfigs::ModifierType>[] = {
-        {ModifierConfigs::ModifierType::IkAnimation, "IkAnimation"},
-        {ModifierConfigs::ModifierType::StunBreak, "StunBreak"},
-        {ModifierConfigs::ModifierType::MovementSpeed2, "MovementSpeed2"},
-        {ModifierConfigs::ModifierType::Scale, "Scale"},
-        {ModifierConfigs::ModifierType::WeakArmor, "WeakArmor"},
-        {ModifierConfigs::ModifierType::SuperArmor, "SuperArmor"},
-        {ModifierConfigs::ModifierType::ColliderConfig, "ColliderConfig"},
-        {ModifierConfigs::ModifierType::Dash, "Dash"},
-        {ModifierConfigs::ModifierType::Invisible, "Invisible"},
-        {ModifierConfigs::ModifierType::Stats, "Stats"},
-        {ModifierConfigs::ModifierType::HitboxTransform, "HitboxTransform"},
-        {ModifierConfigs::ModifierType::DamageOverTime, "DamageOverTime"},
-        {ModifierConfigs::ModifierType::PlayAnimation, "PlayAnimation"},
-        {ModifierConfigs::ModifierType::PauseAnimation, "PauseAnimation"},
-        {ModifierConfigs::ModifierType::PauseMovement, "PauseMovement"},
-        {ModifierConfigs::ModifierType::PlayImpactVfx, "PlayImpactVfx"},
-        {ModifierConfigs::ModifierType::CameraFxShake, "CameraFxShake"},
-        {ModifierConfigs::ModifierType::Vibrate, "Vibrate"},
-        {ModifierConfigs::ModifierType::AdvancedFrameToSelf, "AdvancedFrameToSelf"},
-        {ModifierConfigs::ModifierType::LockFrame, "LockFrame"},
-        {ModifierConfigs::ModifierType::KnockdownWeight, "KnockdownWeight"},
-        {ModifierConfigs::ModifierType::KnockbackWeight, "KnockbackWeight"},
-        {ModifierConfigs::ModifierType::Healing, "Healing"},
-        {ModifierConfigs::ModifierType::MovementSpeed, "MovementSpeed"},
-        {ModifierConfigs::ModifierType::Stagger, "Stagger"},
-        {ModifierConfigs::ModifierType::Stun, "Stun"},
-        {ModifierConfigs::ModifierType::Trip, "Trip"},
-        {ModifierConfigs::ModifierType::Launcher, "Launcher"},
-        {ModifierConfigs::ModifierType::Blast, "Blast"},
-        {ModifierConfigs::ModifierType::Knockdown, "Knockdown"},
-        {ModifierConfigs::ModifierType::Shackle, "Shackle"},
-        {ModifierConfigs::ModifierType::Ragdoll, "Ragdoll"},
-        {ModifierConfigs::ModifierType::Vanish, "Vanish"},
-        {ModifierConfigs::ModifierType::Immune, "Immune"},
+// All that there is to say of a kind.
+struct ModifierKind {
+  ModifierType type;
+  AsDebuff asDebuff;
+  std::string_view name;
+  std::string_view nameInData = {};  // none for what data can't name
 };
+
+inline constexpr auto MODIFIER_KINDS = [] {
+  using enum ModifierType;
+  using enum AsDebuff;
+  return std::to_array<ModifierKind>({
+      {IkAnimation, CompetesForState, "IkAnimation", "IkAnimation"},
+      {StunBreak, LeavesState, "StunBreak", "StunBreak"},
+      {MovementSpeed2, LeavesState, "MovementSpeed2", "MovementSpeed2"},
+      {Scale, LeavesState, "Scale", "Scale"},
+      {WeakArmor, LeavesState, "WeakArmor", "WeakArmor"},
+      {SuperArmor, LeavesState, "SuperArmor", "SuperArmor"},
+      {ColliderConfig, LeavesState, "ColliderConfig", "ColliderConfig"},
+      {Dash, LeavesState, "Dash", "Dash"},
+      {Invisible, LeavesState, "Invisible", "Invisible"},
+      {Stats, LeavesState, "Stats", "Stats"},
+      {HitboxTransform, LeavesState, "HitboxTransform", "HitboxTransform"},
+      {DamageOverTime, LeavesState, "DamageOverTime", "DamageOverTime"},
+      {PlayAnimation, LeavesState, "PlayAnimation", "PlayAnimation"},
+      {PauseAnimation, LeavesState, "PauseAnimation", "PauseAnimation"},
+      {PauseMovement, LeavesState, "PauseMovement", "PauseMovement"},
+      {PlayImpactVfx, CompetesForState, "PlayImpactVfx", "PlayImpactVfx"},
+      {CameraFxShake, CompetesForState, "CameraFxShake", "CameraFxShake"},
+      {Vibrate, LeavesState, "Vibrate", "Vibrate"},
+      {AdvancedFrame, LeavesState, "AdvancedFrame", "AdvancedFrameToSelf"},
+      {LockFrame, LeavesState, "LockFrame", "LockFrame"},
+      {DamageImmune, CompetesForState, "DamageImmune"},
+      {CcImmune, CompetesForState, "CcImmune"},
+      {DarkArcane, CompetesForState, "DarkArcane"},
+      {DisableJump, CompetesForState, "DisableJump"},
+      {WildHowl, LeavesState, "WildHowl"},
+      {Bleed, LeavesState, "Bleed"},
+      {Bless, LeavesState, "Bless"},
+      {Warcry, LeavesState, "Warcry"},
+      {ActiveSkillCooldown, LeavesState, "ActiveSkillCooldown"},
+      {ArenaRuneHaste, LeavesState, "ArenaRuneHaste"},
+      {ArenaRuneHealth, LeavesState, "ArenaRuneHealth"},
+      {ArenaRuneArcane, LeavesState, "ArenaRuneArcane"},
+      {ArenaRuneAttack, LeavesState, "ArenaRuneAttack"},
+      {SkillCritRate, LeavesState, "SkillCritRate"},
+      {SkillCritDamage, LeavesState, "SkillCritDamage"},
+      {Shock, LeavesState, "Shock"},
+      {ColdBurn, LeavesState, "ColdBurn"},
+      {Cursed, LeavesState, "Cursed"},
+      {Scream, LeavesState, "Scream"},
+      {KnockdownWeight, LeavesState, "KnockdownWeight", "KnockdownWeight"},
+      {KnockbackWeight, LeavesState, "KnockbackWeight", "KnockbackWeight"},
+      {DamageBlock, CompetesForState, "DamageBlock"},
+      {InstantHp, CompetesForState, "InstantHp"},
+      {MagicResistOverride, LeavesState, "MagicResistOverride"},
+      {DefOverride, LeavesState, "DefOverride"},
+      {MaxHpOverride, LeavesState, "MaxHpOverride"},
+      {AttackOverride, LeavesState, "AttackOverride"},
+      {CritRateOverride, LeavesState, "CritRateOverride"},
+      {CritDamageOverride, LeavesState, "CritDamageOverride"},
+      {ReduceDamagePercentage, CompetesForState, "ReduceDamagePercentage"},
+      {ReduceDamageByDistance, LeavesState, "ReduceDamageByDistance"},
+      {Healing, LeavesState, "Healing", "Healing"},
+      {Burn, LeavesState, "Burn"},
+      {Def, LeavesState, "Def"},
+      {Attack, LeavesState, "Attack"},
+      {MovementSpeed, LeavesState, "MovementSpeed", "MovementSpeed"},
+      {Stagger, CompetesForState, "Stagger", "Stagger"},
+      {Stun, CompetesForState, "Stun", "Stun"},
+      {Trip, CompetesForState, "Trip", "Trip"},
+      {Launcher, CompetesForState, "Launcher", "Launcher"},
+      {Blast, CompetesForState, "Blast", "Blast"},
+      {Knockdown, CompetesForState, "Knockdown", "Knockdown"},
+      {Shackle, CompetesForState, "Shackle", "Shackle"},
+      {Ragdoll, CompetesForState, "Ragdoll", "Ragdoll"},
+      {Vanish, CompetesForState, "Vanish", "Vanish"},
+      {Immune, LeavesState, "Immune", "Immune"},
+  });
+}();
+
+}  // namespace Modifiers
+
+template <>
+inline constexpr auto ENUM_NAMES<Modifiers::ModifierType> = [] {
+  std::array<std::pair<Modifiers::ModifierType, std::string_view>, Modifiers::MODIFIER_KINDS.size()> names;
+  std::ranges::transform(Modifiers::MODIFIER_KINDS, names.begin(),
+                         [](const Modifiers::ModifierKind& kind) { return std::pair(kind.type, kind.name); });
+  return names;
+}();
+
+template <>
+inline constexpr auto ENUM_NAMES<ModifierConfigs::ModifierType> = [] {
+  constexpr auto isInData = [](const Modifiers::ModifierKind& kind) { return !kind.nameInData.empty(); };
+  constexpr auto count = std::ranges::count_if(Modifiers::MODIFIER_KINDS, isInData);
+  std::array<std::pair<ModifierConfigs::ModifierType, std::string_view>, count> names;
+  auto name = names.begin();
+  for (const Modifiers::ModifierKind& kind : Modifiers::MODIFIER_KINDS) {
+    if (isInData(kind)) *name++ = {static_cast<ModifierConfigs::ModifierType>(kind.type), kind.nameInData};
+  }
+  return names;
+}();

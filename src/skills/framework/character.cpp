@@ -181,8 +181,9 @@ void Character::RemoveJumpPreventionModifier(const Modifier& modifier) {
 // ---- modifiers ----
 
 bool Character::IsDebuffWithoutStateChangeContains(ModifierType type) {
-  return std::ranges::find(Modifiers::DEBUFF_WITHOUT_STATE_CHANGE, type) !=
-         std::end(Modifiers::DEBUFF_WITHOUT_STATE_CHANGE);
+  return std::ranges::any_of(Modifiers::MODIFIER_KINDS, [type](const Modifiers::ModifierKind& kind) {
+    return kind.type == type && kind.asDebuff == Modifiers::AsDebuff::LeavesState;
+  });
 }
 
 bool Character::AddModifier(std::shared_ptr<Modifier> modifier) {
