@@ -46,7 +46,7 @@ void AutoEquipEquipmentPopup::OnShowPopup(const std::shared_ptr<AbsAutoEquipEqui
   SetText(*lb_hp_before, *lb_hp_after, before.Hp.GetFinalValue(), after.Hp.GetFinalValue());
 }
 
-// A loss isn't marked.
+// A loss isn't marked. A gain is that between the numbers in sight: the player adds them up.
 void AutoEquipEquipmentPopup::SetText(Engine::Label& labelBefore, Engine::Label& labelAfter, float before,
                                       float after) {
   const auto whole = [](float value) {
@@ -54,7 +54,7 @@ void AutoEquipEquipmentPopup::SetText(Engine::Label& labelBefore, Engine::Label&
   };
   labelBefore.text = whole(before);
   labelAfter.text = whole(after);
-  const int gain = IntegerExtension::ToInt(after - before);
+  const int gain = IntegerExtension::ToInt(after) - IntegerExtension::ToInt(before);
   if (gain > 0) labelAfter.text += InColorOf(HUDTextType::TextStatStronger, fmt::format(" (+{})", gain));
 }
 

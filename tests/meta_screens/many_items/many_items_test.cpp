@@ -157,7 +157,7 @@ TEST_F(AutoEquipTest, ShowsWholeNumbersAndMarksGainsOnly) {
   for (const char* const row : {"attack", "defense", "hp"}) {
     rows.push_back(Text(row, "before") + " > " + Text(row, "after"));
   }
-  EXPECT_THAT(rows, ElementsAre("120 > 131 (+10)", "50 > 40", "1100 > 1100"));
+  EXPECT_THAT(rows, ElementsAre("120 > 131 (+11)", "50 > 40", "1100 > 1100"));
 }
 
 TEST_F(AutoEquipTest, PutsTheBestItemsOnOnlyWhenThePlayerAgrees) {
