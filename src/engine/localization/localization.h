@@ -15,6 +15,7 @@ class Localization : public ApplicationPart<Localization> {
   // Until the first call no term has a text. Fails when the language is missing or broken; the one before
   // stays.
   void SetLanguage(const std::string& language);
+  bool HasLanguage() const { return !texts.empty(); }
 
   // A text may be empty: that is another answer than none.
   std::optional<std::string> Find(const std::string& term) const;

@@ -6,8 +6,8 @@
 // The texts of the interface, in the player's language.
 namespace LocalizationText {
 
-// A key without a text is given back itself where that is asked for, which shows what is missing. A text may
-// also be there and be empty.
+// A key without a text is given back itself where that is asked for, which shows what is missing, and the log
+// names it. A text may also be there and be empty.
 std::string GetString(const std::string& localizeKey, bool returnKeyIfEmpty);
 
 // Runs.

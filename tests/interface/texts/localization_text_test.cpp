@@ -5,6 +5,7 @@
 #include "engine/json/json.h"
 #include "engine/storage/files.h"
 #include "interface/texts/format_text.h"
+#include "interface/texts/localized_label.h"
 #include "support/application_test.h"
 
 namespace {
@@ -20,6 +21,24 @@ std::array<std::ptrdiff_t, 3> Places(const std::string& text) {
   return places;
 }
 
+Texts ReadTexts(const std::string& language) {
+  const auto folder = std::filesystem::path(ASSETS_FOLDER) / "Localization";
+  return Engine::ReadJson<Texts>(Engine::ReadFile(folder / (language + ".json")));
+}
+
+// Of a label and of all below it in a layout.
+void ExpectLabelsIn(const Texts& texts, const Engine::JsonValue& layout) {
+  if (layout.Name() == LocalizedLabel::TypeName) {
+    const std::string& term = layout.Find("key")->Text();
+    EXPECT_TRUE(texts.contains(term)) << term;
+  }
+  if (layout.Kind() == Engine::JsonKind::Array) {
+    for (const Engine::JsonValue& item : layout.Items()) ExpectLabelsIn(texts, item);
+  } else if (layout.Kind() == Engine::JsonKind::Object) {
+    for (const Engine::JsonValue& member : layout.Members()) ExpectLabelsIn(texts, member);
+  }
+}
+
 class LocalizationTextTest : public ApplicationTest {};
 
 TEST_F(LocalizationTextTest, AMissingTextShowsItsKeyAndAnEmptyOneNothing) {
@@ -28,6 +47,7 @@ TEST_F(LocalizationTextTest, AMissingTextShowsItsKeyAndAnEmptyOneNothing) {
   EXPECT_EQ(LocalizationText::ON(), "");
   EXPECT_EQ(LocalizationText::OFF(), "Off");
   EXPECT_EQ(LocalizationText::BACK(), "BACK");
+  EXPECT_THAT(TakeLog(), testing::ElementsAre("error: There is no text for 'BACK'"));
   EXPECT_EQ(LocalizationText::GetString("BACK", false), "");
 }
 
@@ -38,17 +58,23 @@ TEST(FormatTextTest, FillsThePlacesItHasValuesForInOnePass) {
 
 // A text that is forgotten in one language shows its key there, and one with other places lacks a value.
 TEST(ShippedTextsTest, AllLanguagesHaveTheSameTextsWithTheSamePlaces) {
-  const auto read = [](const std::string& language) {
-    const auto folder = std::filesystem::path(ASSETS_FOLDER) / "Localization";
-    return Engine::ReadJson<Texts>(Engine::ReadFile(folder / (language + ".json")));
-  };
-  const Texts english = read("English");
-  const Texts japanese = read("Japanese");
+  const Texts english = ReadTexts("English");
+  const Texts japanese = ReadTexts("Japanese");
   for (const auto& [term, text] : english) {
     ASSERT_TRUE(japanese.contains(term)) << term;
     EXPECT_EQ(Places(text), Places(japanese.at(term))) << term;
   }
   EXPECT_EQ(english.size(), japanese.size());
+}
+
+TEST(ShippedTextsTest, EveryLabelOfALayoutHasOne) {
+  const Texts texts = ReadTexts("English");
+  for (const auto& file : std::filesystem::recursive_directory_iterator(ASSETS_FOLDER)) {
+    const auto ending = file.path().extension();
+    if (ending != ".template" && ending != ".scene") continue;
+    SCOPED_TRACE(file.path());
+    ExpectLabelsIn(texts, Engine::ParseJson(Engine::ReadFile(file)));
+  }
 }
 
 }  // namespace
