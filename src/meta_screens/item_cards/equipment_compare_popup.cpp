@@ -29,7 +29,6 @@ void EquipmentComparePopup::Inject(Engine::Injector& inject) {
 }
 
 void EquipmentComparePopup::Fields(Engine::FieldList& fields) {
-  fields.Part("cover", cover);
   fields.Part("leftContainer", leftContainer);
   fields.Part("rightContainer", rightContainer);
 }
@@ -37,8 +36,12 @@ void EquipmentComparePopup::Fields(Engine::FieldList& fields) {
 void EquipmentComparePopup::OnCreated() {
   AbsPopup::OnCreated();
   const auto makeCard = [](const Engine::Ref<Engine::SceneObject>& container) {
-    return Engine::Ref(PrefabUtils::InstantiatePrefab(*container, AssetPaths::EQUIPMENT_INFO_CONTAINER)
-                           .Require<EquipmentInfoContainer>());
+    Engine::SceneObject& card =
+        PrefabUtils::InstantiatePrefab(*container, AssetPaths::EQUIPMENT_INFO_CONTAINER);
+    auto& widget = card.Require<Engine::Widget>();
+    widget.anchorTarget = container;
+    widget.anchors = Engine::Anchors::Covering();
+    return Engine::Ref(card.Require<EquipmentInfoContainer>());
   };
   leftInfo = makeCard(leftContainer);
   rightInfo = makeCard(rightContainer);
@@ -69,7 +72,6 @@ void EquipmentComparePopup::RemoveRight() {
 void EquipmentComparePopup::UpdateData() {
   const auto& [left, right, hero] = std::tie(shown.LeftData, shown.RightData, shown.MainCharacterData);
   if (left == nullptr && right == nullptr) return Hide();
-  cover->SetActive(right != nullptr);
   ShowOrHide(*leftInfo, left, hero, {});
   ShowOrHide(*rightInfo, right, hero, EquipmentUtils::StatComparer(right.get(), left.get(), *configManager));
 }

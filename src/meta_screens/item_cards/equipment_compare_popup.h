@@ -36,7 +36,6 @@ class EquipmentComparePopup final : public PopupWith<EquipmentCompareParameter> 
   std::shared_ptr<ConfigManager> configManager;
   EquipmentCompareParameter shown;
 
-  Engine::Ref<Engine::SceneObject> cover;
   Engine::Ref<Engine::SceneObject> leftContainer;
   Engine::Ref<Engine::SceneObject> rightContainer;
   Engine::Ref<EquipmentInfoContainer> leftInfo;

@@ -34,8 +34,9 @@ void EquipmentInfoContainer::OnCreated() {
   View::OnCreated();
   equipmentView = InstantiatePrefab(*wg_equipmentView, AssetPaths::EQUIPMENT_VIEW).Require<EquipmentView>();
   for (int i = 0; i < MAX_BONUS_STATS; ++i) {
-    bonusStatViews.emplace_back(
-        InstantiatePrefab(table_bonusStat->Object(), AssetPaths::BONUS_STAT_VIEW).Require<BonusStatView>());
+    Engine::SceneObject& row = InstantiatePrefab(table_bonusStat->Object(), AssetPaths::BONUS_STAT_VIEW);
+    row.Require<Engine::Widget>().anchorTarget = Object();
+    bonusStatViews.emplace_back(row.Require<BonusStatView>());
   }
   for (const char* const button : BUTTONS) {
     buttonViews.emplace_back(

@@ -2,6 +2,7 @@
 
 #include "engine/input/input.h"
 #include "engine/localization/localization.h"
+#include "engine/ui/screen.h"
 #include "game_data/equipment/equipment_comparison.h"
 #include "game_data/equipment/equipment_signals.h"
 #include "meta_screens/equipment/equipment_inventory_item_view.h"
@@ -153,6 +154,26 @@ TEST_F(EquipmentScreenTest, ASlotShowsWhatCouldGoIntoIt) {
   const auto& picture = Slot(5).FindDescendant("sp_icon")->Require<Engine::Sprite>();
   EXPECT_EQ(picture.spriteName, "icon_ringSlot");
   EXPECT_NE(picture.atlas->Find(picture.spriteName), nullptr);
+}
+
+TEST_F(EquipmentScreenTest, AWornItemCanBeComparedWithAnyOtherOnEveryScreen) {
+  for (int level = 1; level <= 5; ++level) Add(EquipmentType::Weapon, level);
+  TapOn("btn_equipment");
+  const auto isOpen = [](std::string_view side) { return Shown(side, "lb_name").IsActive(); };
+  for (const float width : {960.0f, 1280.0f, 1680.0f}) {
+    SCOPED_TRACE(width);
+    Engine::Screen::Current().width = width;
+    RunFrames(1);
+    TapOn(Slot(1));
+    for (std::size_t cell = 0; cell < 5; ++cell) {
+      TapOn(Cells().at(cell)->Object());
+      EXPECT_TRUE(isOpen("rightContainer")) << cell;
+      TapOn("rightContainer", "btn_close");
+      EXPECT_TRUE(isOpen("leftContainer"));
+    }
+    TapOn("leftContainer", "btn_close");
+    EXPECT_FALSE(IsShown("EquipmentComparePopup"));
+  }
 }
 
 TEST_F(EquipmentScreenTest, NeverOffersWhatIsSold) {
