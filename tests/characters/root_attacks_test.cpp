@@ -81,6 +81,30 @@ TEST_F(RootAttacksTest, ARolledUpBodyIsSmaller) {
   EXPECT_LT(rolledUp.back().y, upright.back().y * 0.8f);
 }
 
+// The ball comes to rest on whom it can't push along.
+TEST_F(RootAttacksTest, ARollHitsNoMoreOftenAtAWallOrGate) {
+  PutBlock(EntityLayerName::Gate, {-11, 2}, {1, 4});
+  for (const float distance : {1.5f, 3.0f, 4.5f}) {
+    std::vector<int> hits;
+    for (const float x : {0.0f, -10.2f, -19.7f}) {
+      Entity& hero = AddReadyHero();
+      Entity& monster = AddAttacker(ROLL);
+      hero.Require<MovementComponent>().ForceSetPosition({x, 0, 0});
+      monster.Require<MovementComponent>().ForceSetPosition({x + distance, 0, 0});
+      int& count = hits.emplace_back(0);
+      const auto token = damageSystem->entityBeHitEventHandler.Subscribe([&](const auto&) { ++count; });
+      Cast(monster, ROLL.skill);
+      RunFrames(180);
+      damageSystem->entityBeHitEventHandler.Unsubscribe(token);
+      hero.Delete();
+      monster.Delete();
+      RunFrames(2);
+    }
+    EXPECT_GT(hits[0], 0) << distance;
+    EXPECT_THAT(hits, testing::Each(hits[0])) << distance;
+  }
+}
+
 // Broodbearers of the first map only walk, and the Rootmother keeps her snare for when she is hurt.
 TEST_F(RootAttacksTest, ComeLate) {
   const struct {
