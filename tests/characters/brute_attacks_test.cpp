@@ -24,6 +24,7 @@ class BruteAttacksTest : public CharactersTest {
     const char* skill;
     int strike;  // frame
   };
+  static constexpr Attack SMASH{1102, "1102_Skill1_1", 48};
   static constexpr Attack STAMP{1102, "1102_Skill3_1", 54};
   static constexpr Attack RAGE{40012, "40012_Skill4_1", 52};
   static constexpr Attack GRAB{40012, "40012_Skill5_1", 46};
@@ -66,6 +67,35 @@ TEST_F(BruteAttacksTest, HitWhoStandsStillAndGiveHimBackSoon) {
     EXPECT_GT(helpless, 40);
     EXPECT_LT(helpless, 100);
     Remove(hero, brute);
+  }
+}
+
+// The second one strikes while he lies, gets up or has just done so.
+TEST_F(BruteAttacksTest, HurtWhoOneOfThemHasThrownDownButLetHimGetUp) {
+  for (const Attack& first : {SMASH, STAMP}) {
+    for (const Attack& second : {SMASH, STAMP}) {
+      for (const int later : {40, 70, 100}) {
+        SCOPED_TRACE(fmt::format("{} {} {}", first.skill, second.skill, later));
+        Entity& hero = AddReadyHero();
+        Entity& brute = AddBrute(first);
+        Entity& other = AddBrute(second);
+        other.Require<MovementComponent>().ForceSetPosition({12, 0, 0});
+        const auto health = [&] { return hero.Require<HealthComponent>().Health(); };
+        Cast(brute, first.skill);
+        RunFrames(first.strike + later - second.strike);
+        Cast(other, second.skill);
+        RunFrames(second.strike - 2);
+        EXPECT_FALSE(hero.Require<HealthComponent>().IsFullHealth());
+        const float before = health();
+        hero.Require<MovementComponent>().ForceSetPosition({10.5f, FighterOf(hero).Position().y, 0});
+        RunFrames(10);
+        EXPECT_LT(health(), before);
+        RunFrames(120 - later);
+        EXPECT_TRUE(IsInControl(hero));
+        other.Delete();
+        Remove(hero, brute);
+      }
+    }
   }
 }
 

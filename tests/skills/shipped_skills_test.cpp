@@ -36,6 +36,17 @@ class ShippedSkillsTest : public ApplicationTest {
     return configs.GetConfig<JsonConfig::Model::HeroAndMonsterConfig>().ListAllSortedSkillIdOf(fighter);
   }
 
+  void VisitMonsterSkills(const std::function<void(const SkillFrameConfig&)>& visit) const {
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(assets / "Characters")) {
+      const std::string name = entry.path().filename().string();
+      if (!name.ends_with(".asset") || name.starts_with("1_")) continue;
+      SCOPED_TRACE(name);
+      const auto asset =
+          Engine::ReadJson<std::shared_ptr<Engine::DataAsset>>(Engine::ParseJson(Engine::ReadFile(entry)));
+      visit(dynamic_cast<const SkillFrameConfig&>(*asset));
+    }
+  }
+
   ConfigManager configs;
 };
 
@@ -162,14 +173,7 @@ bool IsWarning(const BaseEvent& event) {
 // A light first, then the blow, then a moment in which the monster can be struck.
 TEST_F(ShippedSkillsTest, MonstersShowWhatIsComingAndLeaveAnOpening) {
   constexpr float timeToSee = 10, opening = 10;  // frames
-  for (const auto& entry : std::filesystem::recursive_directory_iterator(assets / "Characters")) {
-    const std::string name = entry.path().filename().string();
-    if (!name.ends_with(".asset") || name.starts_with("1_")) continue;
-    SCOPED_TRACE(name);
-    const auto asset =
-        Engine::ReadJson<std::shared_ptr<Engine::DataAsset>>(Engine::ParseJson(Engine::ReadFile(entry)));
-    const auto& config = dynamic_cast<const SkillFrameConfig&>(*asset);
-
+  VisitMonsterSkills([&](const SkillFrameConfig& config) {
     bool isAttack = false;
     float warnedAt = std::numeric_limits<float>::infinity();
     std::vector<float> strikes;
@@ -182,13 +186,31 @@ TEST_F(ShippedSkillsTest, MonstersShowWhatIsComingAndLeaveAnOpening) {
         if (IsBlow(*event)) strikes.push_back(trigger->frame);
       }
     }
-    if (!isAttack) continue;
+    if (!isAttack) return;
     EXPECT_LT(warnedAt, opening);
     for (const float strike : strikes) {
       EXPECT_GE(strike, warnedAt + timeToSee);
       EXPECT_GE(static_cast<float>(config.channelingExitFrame), strike + opening);
     }
-  }
+  });
+}
+
+// Whoever comes next may hurt him, but not throw him down again before he stands.
+TEST_F(ShippedSkillsTest, MonstersLetWhomTheyThrowDownGetUp) {
+  using enum ModifierConfigs::ModifierType;
+  VisitMonsterSkills([](const SkillFrameConfig& config) {
+    for (const EventCollection& phase : config.ParseEventCollection()) {
+      for (const auto& event : phase.FindEvents(ActionType::CastProjectile)) {
+        const auto& blow = dynamic_cast<const CastProjectileAction&>(*event->action);
+        std::set<ModifierConfigs::ModifierType> effects;
+        for (const auto& modifier : blow.ShowEnabledModifiersByOnHitPhase(OnHitPhase::Damaged))
+          effects.insert(modifier->ShowModifierType());
+        const auto has = [&](auto... effect) { return (effects.contains(effect) || ...); };
+        EXPECT_FALSE(has(Trip)) << "no weight keeps him from that";
+        if (has(Knockdown, Launcher, Blast, Ragdoll)) EXPECT_TRUE(has(SuperArmor, Immune));
+      }
+    }
+  });
 }
 
 }  // namespace
