@@ -65,6 +65,24 @@ TEST_F(CasterAttacksTest, HitWhoStandsStillAndGiveHimBackSoon) {
   }
 }
 
+// He himself is hidden from the bite on.
+TEST_F(CasterAttacksTest, WhoIsSwallowedIsSeenOnHisWayIn) {
+  const Entity& hero = AddReadyHero();
+  const auto look = LookOf(hero);
+  const Entity& sporecaster = AddCaster(SWALLOW);
+  Cast(sporecaster, SWALLOW.skill);
+  while (LookOf(hero) == look) RunFrames(1);
+  std::vector<float> way;
+  while (const auto* const prey = Engine::SceneManager::Current().FindObject("Prey")) {
+    way.push_back(prey->transform.Position().x);
+    RunFrames(1);
+  }
+  EXPECT_GT(way.size(), 8u);
+  EXPECT_TRUE(std::is_sorted(way.begin(), way.end()));
+  EXPECT_LT(way.front(), 0.2f);
+  EXPECT_NEAR(way.back(), FighterOf(sporecaster).Position().x, 0.2f);
+}
+
 TEST_F(CasterAttacksTest, MissWhoGetsOutOfTheWay) {
   const struct {
     Attack attack;
@@ -92,7 +110,8 @@ TEST_F(CasterAttacksTest, EndCleanly) {
   const struct {
     Attack attack;
     int frames;
-  } moments[] = {{CURSE, 90}, {SWALLOW, 70}, {BLINK, 15}, {BLINK, 40}, {BLINK, 90}, {FLARE, 50}, {FLARE, 140}};
+  } moments[] = {{CURSE, 90}, {SWALLOW, 52}, {SWALLOW, 70}, {BLINK, 15},
+                 {BLINK, 40}, {BLINK, 90},   {FLARE, 50},   {FLARE, 140}};
   enum class End { Caster, Hero, Interruption };
   for (const auto& [attack, frames] : moments) {
     for (const End end : {End::Caster, End::Hero, End::Interruption}) {
@@ -110,7 +129,7 @@ TEST_F(CasterAttacksTest, EndCleanly) {
       RunFrames(300);
 
       for (const char* const effect : {"Warning", "GreatWarning", "MireHand", "MireDrips", "Blink",
-                                       "BlinkFlash", "StormBurst", "LightOut", "LanternFlame"})
+                                       "BlinkFlash", "Prey", "StormBurst", "LightOut", "LanternFlame"})
         EXPECT_EQ(Engine::SceneManager::Current().FindObject(effect), nullptr) << effect;
       if (end != End::Hero) {
         EXPECT_THAT(FighterOf(hero).GetListModifiers(), testing::IsEmpty());
