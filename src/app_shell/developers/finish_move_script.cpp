@@ -18,8 +18,10 @@ void FinishMoveScript::OnButton() {
 
 void FinishMoveScript::Update() {
   if (step == Step::Waiting || step == Step::Done) return;
-  elapsed += Engine::Clock::Current().DeltaTime();
-  if (elapsed <= forceFastTimeScaleDuration) Engine::Clock::Current().SetTimeScale(fastTimeScale);
+  Engine::Clock& clock = Engine::Clock::Current();
+  if (clock.TimeScale() == 0) return;  // the developer has paused the game
+  elapsed += clock.DeltaTime();
+  if (elapsed <= forceFastTimeScaleDuration) clock.SetTimeScale(fastTimeScale);
   if (step == Step::Spawning && elapsed >= spawnDuration) {
     step = Step::GuardBreak;
     BreakGuard();

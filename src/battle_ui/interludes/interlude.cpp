@@ -29,9 +29,9 @@ void ShowBattleScreen(bool shown) {
 }
 
 Engine::Task SlowMotion(float timeScale, float duration, float delayAfterwards) {
-  Engine::Clock::Current().SetTimeScale(timeScale);
+  Engine::Clock::Hold pace = Engine::Clock::Current().ChangePace(timeScale);
   co_await Engine::Seconds(duration);
-  Engine::Clock::Current().SetTimeScale(1);
+  pace.reset();
   co_await Engine::Seconds(delayAfterwards);
 }
 

@@ -3,7 +3,6 @@
 #include "battle_ui/outcome/leave_dungeon_logic.h"
 #include "dungeon/run/dungeon_timer_system.h"
 #include "dungeon/run/logic_interface.h"
-#include "engine/core/clock.h"
 #include "engine/scene/field_list.h"
 #include "game_data/profile/main_character_data.h"
 #include "game_data/progress/world_map_data.h"
@@ -34,12 +33,12 @@ void PausePopup::OnCreated() {
 
 void PausePopup::OnEnabled() {
   AbsPopup::OnEnabled();
-  Engine::Clock::Current().SetTimeScale(0);
+  pause = Engine::Clock::Current().Pause();
 }
 
 void PausePopup::OnDisabled() {
   AbsPopup::OnDisabled();
-  Engine::Clock::Current().SetTimeScale(1);
+  pause.reset();
 }
 
 void PausePopup::Retry() {

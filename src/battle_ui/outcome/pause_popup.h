@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/core/clock.h"
 #include "engine/ui/controls/button.h"
 #include "game_data/config/dungeons/dungeon_id.h"
 #include "interface/popups/abs_popup.h"
@@ -27,6 +28,8 @@ class PausePopup final : public PopupWith<EmptyShowPopupParameter> {
   void Exit();
   bool IsOfProfile() const;
   void AddPlayTime() const;
+
+  Engine::Clock::Hold pause;
 
   Engine::Ref<Engine::Button> mask;
   Engine::Ref<Engine::Button> btn_continue;

@@ -90,7 +90,7 @@ void DungeonLogicDriver::LeaveFor(const std::string& nextScene) const {
 void DungeonLogicDriver::End() {
   if (*Logic::instance == this) {
     *Logic::instance = nullptr;
-    // Whatever slowed it down may have gone with it.
+    // Developers may have let it race.
     Engine::Clock::Current().SetTimeScale(1);
   }
   run = {};

@@ -1,10 +1,13 @@
 #pragma once
 
+#include <memory>
+#include <vector>
+
 #include "engine/core/application_part.h"
 
 namespace Engine {
 
-// The game's time, in seconds. It stands still within a frame and moves with the time scale: 0 pauses it.
+// The game's time, in seconds. It stands still within a frame and moves with the time scale.
 class Clock : public ApplicationPart<Clock> {
  public:
   // A frame never counts for more than this, however long the machine slept.
@@ -18,12 +21,20 @@ class Clock : public ApplicationPart<Clock> {
   // For sums over long waits, which a float would lose.
   double PreciseTime() const { return time; }
 
-  // Counts from the next frame on.
-  float TimeScale() const { return timeScale; }
+  // Counts from the next frame on. 0 while the game is paused.
+  float TimeScale() const { return pause.expired() ? timeScale * Pace() : 0; }
+  // The usual one. Ends whatever pauses the game or changes its pace.
   void SetTimeScale(float scale);
 
-  float FixedStep() const { return fixedStep; }
-  void SetFixedStep(float seconds);
+  // These last for as long as somebody keeps the result. What was slow before a pause goes on as usual after
+  // it; a pace that begins meanwhile holds then. Of several paces the latest counts.
+  using Hold = std::shared_ptr<const float>;
+  [[nodiscard]] Hold Pause();
+  [[nodiscard]] Hold ChangePace(float scale);
+  float Pace() const;  // that of a game that isn't paused
+
+  // As short as the game is slow, so that as many come due in a second of real time.
+  float FixedStep() const { return 0.02f * Pace(); }
 
   // How many frames the host aims at in a second of real time.
   int TargetFrameRate() const { return targetFrameRate; }
@@ -40,7 +51,8 @@ class Clock : public ApplicationPart<Clock> {
   double unscaledDeltaTime = 0;
   double fixedTime = 0;
   float timeScale = 1;
-  float fixedStep = 0.02f;
+  std::weak_ptr<const float> pause;  // the same for everybody who pauses the game
+  std::vector<std::weak_ptr<const float>> paces;
   int frameCount = 0;
   int targetFrameRate = 60;
 };

@@ -102,8 +102,7 @@ TEST_F(TaskTest, FixedWaitsCountSteps) {
   RunFrames(1, 0.101);
   EXPECT_EQ(ticks, 5);
   // Slow motion shortens the steps with the time, so that they come as often.
-  Clock::Current().SetTimeScale(0.2f);
-  Clock::Current().SetFixedStep(0.02f * 0.2f);
+  const Clock::Hold pace = Clock::Current().ChangePace(0.2f);
   RunFrames(10, 0.1);
   EXPECT_EQ(ticks, 15);
 }
@@ -236,13 +235,12 @@ class Updating : public Component {
 
 TEST_F(TaskTest, TheSegmentsHaveTheirPlacesInTheFrame) {
   Log log;
-  Clock::Current().SetFixedStep(0.01f);
   NewObject("component").Add<Updating>(&log);
   runner.Start(Mark("late", &log), Segment::LateUpdate);
   runner.Start(Mark("second", &log));
   runner.Start(Mark("fixed", &log), Segment::Fixed);
   runner.Start(Mark("third", &log));
-  RunFrames(1);
+  RunFrames(1, 0.03);  // a fixed step comes due
   EXPECT_THAT(log, ElementsAre("fixed", "component", "second", "third", "late component", "late"));
 }
 

@@ -107,6 +107,31 @@ TEST_F(SlowMotionTest, LastsInRealTime) {
   EXPECT_EQ(Engine::Clock::Current().FixedStep(), step);
 }
 
+TEST_F(SlowMotionTest, NeitherEndsAPauseNorOutlastsItsOwnEnd) {
+  environment->PerformCameraSlowMotion(0.5f, 1);
+  ScaleAfter(2);
+  Engine::Clock::Hold pause = Engine::Clock::Current().Pause();
+  Engine::Clock::Hold another = Engine::Clock::Current().Pause();
+  pause.reset();
+  EXPECT_EQ(ScaleAfter(20), 0) << "somebody still holds it";
+  another.reset();
+  EXPECT_EQ(ScaleAfter(0), 1) << "what was slow goes on as usual";
+
+  // Both in one frame.
+  pause = Engine::Clock::Current().Pause();
+  environment->PerformCameraSlowMotion(0.2f, 1);
+  EXPECT_EQ(ScaleAfter(20), 0);
+  pause.reset();
+  EXPECT_EQ(ScaleAfter(9), 0.2f);
+  EXPECT_EQ(ScaleAfter(2), 1);
+
+  environment->PerformCameraSlowMotion(0, 1);
+  pause = Engine::Clock::Current().Pause();
+  EXPECT_EQ(ScaleAfter(2), 0) << "it has ended meanwhile";
+  pause.reset();
+  EXPECT_EQ(ScaleAfter(0), 1);
+}
+
 TEST_F(SlowMotionTest, NeverLeavesTheGameSlow) {
   environment->PerformCameraSlowMotion(0.5f, 1);
   environment->PerformCameraSlowMotion(0.25f, 0.2f);
