@@ -37,7 +37,9 @@ class DungeonLogic final : public SimTimeObserver {
   void Start();
   void Stop() { isStart = false; }
   void Restart();
-  void OnSimTime(float dt) override { Update(dt); }
+  void OnSimTime(float dt) override {
+    if (dt > 0) Update(dt);  // nothing is decided during a pause
+  }
   void Update(float frameTimeInSeconds);
 
   DungeonResult Result() const { return dungeonResult; }

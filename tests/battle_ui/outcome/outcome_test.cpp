@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "battle_ui/outcome/leave_dungeon_logic.h"
 #include "battle_ui/statistics/dungeon_data_manager.h"
 #include "character_control/hero_state_machine_component.h"
 #include "character_control/input/default_user_input.h"
@@ -155,6 +156,31 @@ TEST_F(OutcomeTest, ThePauseHoldsTheGameAndAFreshRunKnowsNothingOfTheLastOne) {
   TapOn("btn_exit");
   WaitUntil([] { return IsShown("MainContext") && !IsShown("LoadingScreen"); });
   EXPECT_EQ(Engine::Clock::Current().TimeScale(), 1);
+}
+
+TEST_F(OutcomeTest, ADefeatWaitsUntilThePauseIsOver) {
+  Enter();
+  // The rules look at the fight every third frame: in one case they do so when the player pauses.
+  for (const int frames : {120, 121, 122}) {
+    SCOPED_TRACE(frames);
+    PressBack();  // the menu is loaded, and comes at once the next time
+    WaitUntil([] { return IsShown("PausePopup"); });
+    PressBack();
+    RunFrames(frames);  // he has to stand on his feet first
+    Kill(Ilven());
+    RunFrames(1);
+    PressBack();
+    ASSERT_TRUE(IsShown("PausePopup"));
+    RunFrames(300);
+    EXPECT_EQ(Engine::Clock::Current().TimeScale(), 0);
+    EXPECT_FALSE(IsShown("DungeonLosePopup"));
+    PressBack();
+    WaitUntil([] { return IsShown("lb_touch"); });
+    const std::weak_ptr<DungeonRun> lost = Run();
+    Bound<LeaveDungeonLogic>()->Retry([] {});
+    WaitUntil([&] { return lost.expired(); });
+    WaitForRun();
+  }
 }
 
 TEST_F(OutcomeTest, NothingHoldsTheTimeOnceTheRunBeginsAnew) {
