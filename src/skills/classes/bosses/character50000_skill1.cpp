@@ -55,7 +55,8 @@ void Character50000Skill1::OnUpdate(float dt) {
 
 void Character50000Skill1::OnLateUpdate(float dt) {
   if (target && aim.Comes(Elapsed())) BeginToAim();
-  if (!solver->IsSwitchedOn()) return;
+  // The aim goes on from where the limb is, which would creep on through a pause.
+  if (!solver->IsSwitchedOn() || dt == 0) return;
   Aim(dt);
   DrawBack(dt);
 }
