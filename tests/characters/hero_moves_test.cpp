@@ -50,7 +50,7 @@ TEST_F(HeroMovesTest, LeaveTheGameAsItWas) {
       if (const auto* const panel = Find("FadePanel")) {
         EXPECT_EQ(panel->Child(0).Require<Engine::Widget>().color.a, 0);
       }
-      for (const char* const effect : {"Hush", "Gathering", "Wave", "cinematicZoomTarget"})
+      for (const char* const effect : {"Hush", "LongHush", "Gathering", "Wave", "cinematicZoomTarget"})
         EXPECT_EQ(Find(effect), nullptr) << effect;
       if (end != End::Hero) {
         EXPECT_THAT(FighterOf(hero).GetListModifiers(), testing::IsEmpty());
