@@ -62,15 +62,10 @@ TEST_F(ActionsTest, ButtonsAreHeldForAFewTicks) {
   const struct {
     std::string node, held;
   } cases[] = {
-      {Node("RunAction"), "rrr"},
-      {Node("RunAction", R"("startUpTime": 0.5)"), "..r"},
-      {Node("RunToTarget"), "rrr"},
-      {Node("ComboAttack"), "aaa"},
-      {Node("DashAction"), "dd..."},
-      {Node("DashAttack"), "dd...."},
-      {Node("DashAttack", Reach(9, 3)), "ddaa.dd"},
-      {Node("CastSkill"), "sss.s"},
-      {Node("GuardBreak", R"("skillIdText": "1_Skill2_1")"), "sss"},
+      {Node("RunAction"), "rrr"},    {Node("RunAction", R"("startUpTime": 0.5)"), "..r"},
+      {Node("RunToTarget"), "rrr"},  {Node("ComboAttack"), "aaa"},
+      {Node("DashAction"), "dd..."}, {Node("DashAttack"), "dd...."},
+      {Node("CastSkill"), "sss.s"},  {Node("GuardBreak", R"("skillIdText": "1_Skill2_1")"), "sss"},
   };
   for (const auto& [node, held] : cases) {
     monster.input.ReleaseAllInput();
@@ -78,6 +73,27 @@ TEST_F(ActionsTest, ButtonsAreHeldForAFewTicks) {
   }
   EXPECT_EQ(Buttons(Node("CastSkill", R"("skillSlot": 9)"), 2), "..");
   EXPECT_EQ(TakeLog().size(), 1u) << "there is no such skill";
+
+  monster.input.StartDash();
+  RunFrames(1);
+  EXPECT_EQ(Buttons(Node("DashAttack", Reach(9, 3)), 7), "ddaa.dd");
+}
+
+// After the dash a monster has no move for the button.
+TEST_F(ActionsTest, ADashAttackStrikesWhoeverComesNearDuringTheDash) {
+  std::string struck;
+  for (int frames = 3; frames < 30; ++frames) {
+    monster.movement.ForceSetPosition({-10, 0, 0});
+    hero.movement.ForceSetPosition({15, 0, 0});
+    Think(Node("DashAttack", Reach(2, 3)));
+    Live(static_cast<float>(frames) / 60);
+    hero.movement.ForceSetPosition({X() + 1, 0, 0});
+    Live(0.05f);
+    struck += monster.State() == "DashAttack1" ? 'x' : '.';
+    monster.input.ReleaseAllInput();
+    RunUntilIn(monster, "Idle");
+  }
+  EXPECT_THAT(struck, testing::MatchesRegex("x+[.]+"));
 }
 
 TEST_F(ActionsTest, MovesOverTheGround) {

@@ -90,13 +90,16 @@ NodeStatus DashAttack::OnExecute(AIAgent& agent, float) {
   if (!target) return NodeStatus::Failure;
   ++tick;
   if (tick == 1) agent.Input().StartDash();
-  if (ticksSinceAttack == 0 && tick >= releasingTick && IsTargetInRange(agent)) {
+  if (tick == releasingTick) agent.Input().StopDash();
+  // Only out of a dash the monster has a move for the attack button.
+  const bool isDashing = IsDashing(agent);
+  if (ticksSinceAttack > 0) {
+    ++ticksSinceAttack;
+    if (!isDashing) agent.Input().StopComboAttack();
+  } else if (isDashing && tick >= releasingTick && IsTargetInRange(agent)) {
     agent.Input().StartComboAttack();
     ticksSinceAttack = 1;
-  } else if (ticksSinceAttack > 0) {
-    ++ticksSinceAttack;
   }
-  if (tick == releasingTick) agent.Input().StopDash();
   return ticksSinceAttack == releasingTick ? NodeStatus::Success : NodeStatus::Running;
 }
 
