@@ -15,11 +15,11 @@ void DisableInputAndAILogicCmd::Inject(Engine::Injector& inject) {
 void DisableInputAndAILogicCmd::Execute() {
   run->World().VisitEntities(Aspect::All<HeroStateMachineComponent>(), [this](Entity* fighter) {
     if (fighter->DeletingState() || fighter->Group().empty()) return;
-    if (fighter->UniqueId() == run->UidOfCharacterToControl()) {
-      auto& input = fighter->Require<HeroStateMachineComponent>().UserInput();
-      input.ReleaseAllInput();
-      input.SetEnableInput(!disable);
-    }
+    auto& input = fighter->Require<HeroStateMachineComponent>().UserInput();
+    const bool isHero = fighter->UniqueId() == run->UidOfCharacterToControl();
+    // A mind that thought on meanwhile keeps what it has just pressed.
+    if (disable || isHero) input.ReleaseAllInput();
+    if (isHero) input.SetEnableInput(!disable);
     if (auto* const mind = fighter->GetComponent<AISystem::AIComponent>()) mind->SetEnable(!disable);
   });
 }

@@ -2,6 +2,7 @@
 
 #include "battle_ui/outcome/leave_dungeon_logic.h"
 #include "battle_ui/statistics/dungeon_data_manager.h"
+#include "character_control/hero_state_machine.h"
 #include "character_control/hero_state_machine_component.h"
 #include "character_control/input/default_user_input.h"
 #include "dungeon/contexts/dungeon_signals.h"
@@ -10,6 +11,7 @@
 #include "engine/camera/camera_cinematics.h"
 #include "engine/core/clock.h"
 #include "entity_world/entities/entity_group.h"
+#include "entity_world/movement/movement_component.h"
 #include "foundation/loading/utils.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/equipment/generation/generate_equipment_logic.h"
@@ -32,13 +34,15 @@ class OutcomeTest : public RunTest {
   static bool HasInput() {
     return Ilven().Require<HeroStateMachines::HeroStateMachineComponent>().UserInput().EnableInput();
   }
+  static Engine::Promise<Entity*> Spawn(const CharacterId& monster) {
+    return (*Logic::instance)
+        ->EntitySpawner()
+        .SpawnEntity(monster, 1, 12, 0, SpawnSource::Skill, Direction::Left, {1}, EntityGroup::GROUP_B);
+  }
   // Until his introduction begins.
   const Engine::CameraCinematics& BringBoss() {
     const auto& cinematics = (*Logic::instance)->Camera().Require<Engine::CameraCinematics>();
-    (*Logic::instance)
-        ->EntitySpawner()
-        .SpawnEntity(CharacterId(40012, 1), 1, 8, 0, SpawnSource::Skill, Direction::Left, {1},
-                     EntityGroup::GROUP_B);
+    Spawn(CharacterId(40012, 1));
     EXPECT_THAT(TakeLog(), Contains(HasSubstr("Cannot find definition"))) << "nobody was prepared for him";
     WaitUntil([&] { return cinematics.IsPlaying(); });
     return cinematics;
@@ -218,6 +222,29 @@ TEST_F(OutcomeTest, TheFightStandsStillWhileABossIsIntroduced) {
   EXPECT_FALSE(IsShown("BossNamePopup"));
   TapOn("btn_pause");
   WaitUntil([] { return IsShown("PausePopup"); });
+}
+
+// Whatever button it has just pressed.
+TEST_F(OutcomeTest, AMonsterWhoseMindIsHeldUpComesToRest) {
+  Enter();
+  RunFrames(90);  // the hero has to stand on his feet first
+  Entity* warden = nullptr;
+  Spawn(CharacterId(1102, 1)).Then([&](Entity* monster) { warden = monster; });
+  WaitUntil([&] { return warden != nullptr; });
+  const auto& control = warden->Require<HeroStateMachines::HeroStateMachineComponent>();
+  const auto state = [&] { return control.HeroStateMachine().GetCurrentStateName(); };
+  using HeroStateMachines::DefaultUserInput;
+  for (const auto button : {&DefaultUserInput::IsInputRun, &DefaultUserInput::IsInputAttack}) {
+    WaitUntil([&] {
+      if (state() == "Run")
+        warden->Require<MovementComponent>().ForceSetPosition({8, 0, 0});  // from there it charges
+      return (control.UserInput().*button)();
+    });
+    Bound<DisableInputAndAISignal>()->Dispatch(true);
+    RunFrames(200);
+    EXPECT_EQ(state(), "Idle");
+    Bound<DisableInputAndAISignal>()->Dispatch(false);
+  }
 }
 
 TEST_F(OutcomeTest, AWinDuringAnIntroductionIsSeen) {
