@@ -27,6 +27,8 @@ std::string_view NameOfLevel(Engine::LogLevel level) {
   return "unknown";
 }
 
+bool IsFailure(const std::string& line) { return !line.starts_with("info"); }
+
 }  // namespace
 
 ApplicationTest::ApplicationTest(const std::filesystem::path& assetsFolder)
@@ -39,8 +41,7 @@ ApplicationTest::ApplicationTest(const std::filesystem::path& assetsFolder)
 ApplicationTest::~ApplicationTest() {
   End();
   for (const std::string& line : logged) {
-    if (!line.starts_with("info") && !line.starts_with("warning"))
-      ADD_FAILURE() << "The game logged: " << line;
+    if (IsFailure(line)) ADD_FAILURE() << "The game logged: " << line;
   }
   std::filesystem::remove_all(folder);
 }
@@ -62,6 +63,11 @@ void ApplicationTest::RunFrames(int count, double seconds) {
 }
 
 std::vector<std::string> ApplicationTest::TakeLog() { return std::exchange(logged, {}); }
+
+std::string ApplicationTest::LastFailure() const {
+  const auto last = std::find_if(logged.rbegin(), logged.rend(), IsFailure);
+  return last == logged.rend() ? "none" : last->substr(0, last->find('\n'));
+}
 
 void ApplicationTest::WriteAsset(const std::string& path, std::string_view content) const {
   Engine::ReplaceFile(assets / path, content);

@@ -12,8 +12,8 @@
 // The data that the game is shipped with.
 extern const char* const ASSETS_FOLDER;
 
-// A real application on folders of its own, stepped frame by frame. What it logs is kept, and a failure or
-// error that the test doesn't take with TakeLog fails the test.
+// A real application on folders of its own, stepped frame by frame. What it logs is kept, and a warning
+// or worse that the test doesn't take with TakeLog fails the test.
 class ApplicationTest : public testing::Test {
  protected:
   // On an empty assets folder of its own, unless it is given another to read from.
@@ -29,6 +29,7 @@ class ApplicationTest : public testing::Test {
 
   // Lines such as "error: text", since the last call.
   std::vector<std::string> TakeLog();
+  std::string LastFailure() const;  // without its trace, or "none"
 
   // Puts a file under the assets folder; the path is the resource's, with the file's ending.
   void WriteAsset(const std::string& path, std::string_view content) const;

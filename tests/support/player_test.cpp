@@ -36,7 +36,7 @@ void PlayerTest::WaitUntil(const std::function<bool()>& condition) {
     RunFrames(1);
     std::this_thread::sleep_for(std::chrono::milliseconds(1));
   }
-  FAIL() << "waited in vain, held up by: " << Obstacle();
+  FAIL() << "waited in vain, held up by: " << Obstacle() << "\nlast failure: " << LastFailure();
 }
 
 void PlayerTest::TapOn(const Engine::SceneObject& button) {

@@ -1,7 +1,5 @@
 #include "support/run_test.h"
 
-#include <gmock/gmock.h>
-
 #include "app_shell/dungeon/enter_dungeon_logic.h"
 #include "entity_world/entities/entity_group.h"
 #include "entity_world/movement/movement_component.h"
@@ -10,14 +8,6 @@
 void RunTest::SetUp() {
   Launch();
   EnterMainScene("btn_newGame");
-}
-
-// A fight isn't silent: minds press a button that their monster has no move for just then, and blows go on
-// while who strikes them falls.
-void RunTest::TearDown() {
-  using testing::AnyOf, testing::Each, testing::HasSubstr, testing::StartsWith;
-  EXPECT_THAT(TakeLog(), Each(AnyOf(StartsWith("info"), HasSubstr("'ComboAttack1' is not defined"),
-                                    HasSubstr("is destroyed, cannot set position"))));
 }
 
 void RunTest::Enter(int node) {

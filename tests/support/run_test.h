@@ -9,7 +9,6 @@ class RunTest : public PlayerTest {
  protected:
   using PlayerTest::PlayerTest;
   void SetUp() override;
-  void TearDown() override;
 
   // Until it can be seen.
   void Enter(int node = 1);
