@@ -28,9 +28,13 @@ constexpr float ATTENTION = 0.6f;  // so much of what comes at him he tries to e
 constexpr float REACH = 1.7f;      // of his blade
 constexpr float PATIENCE = 0.8f;   // seconds from an evasion until the blow has gone by
 
+// The others are the runes and the blood that monsters leave to him.
+bool IsHostile(const Entity& monster) {
+  return monster.Require<StatsComponent>().BasicStatsFromConfig().ShowRole() != EntityRole::Environment;
+}
+
 bool IsOpponent(const Entity& monster) {
-  return monster.Require<StatsComponent>().BasicStatsFromConfig().ShowRole() != EntityRole::Environment &&
-         monster.Require<HealthComponent>().IsAlive();
+  return IsHostile(monster) && monster.Require<HealthComponent>().IsAlive();
 }
 
 bool IsBlow(SkillCategory category) {
@@ -188,7 +192,8 @@ float ScriptedPlayer::WayThroughProjectile() const {
   const auto consider = [&](const Entity* entity) {
     const auto& projectile = entity->Require<ProjectileComponent>();
     if (projectile.AgeInSeconds() < REACTION || !projectile.ParentCharacter() ||
-        projectile.ParentCharacter()->Group() == Character().Group()) {
+        projectile.ParentCharacter()->Group() == Character().Group() ||
+        !IsHostile(projectile.ParentCharacter()->Entity())) {
       return;
     }
     const glm::vec2 way = entity->Require<ProjectileMovementComponent>().Position() - Place();
