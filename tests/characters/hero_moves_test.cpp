@@ -5,6 +5,7 @@
 #include "engine/ui/widget.h"
 #include "modifiers/base/modifier.h"
 #include "modifiers/damage/aether_component.h"
+#include "modifiers/damage/health_component.h"
 #include "support/characters_test.h"
 #include "support/kill.h"
 
@@ -59,6 +60,25 @@ TEST_F(HeroMovesTest, LeaveTheGameAsItWas) {
       }
       hero.Delete();
       boss.Delete();
+      RunFrames(2);
+    }
+  }
+}
+
+TEST_F(HeroMovesTest, FinishTheBossAlone) {
+  for (const auto& [group, name] :
+       {std::pair(40012, "1_FinishMove40012_1"), {50000, "1_FinishMove50000_1"}}) {
+    for (const int bystander : {100, 5004}) {  // a rune and a parasite
+      SCOPED_TRACE(fmt::format("{} {}", name, bystander));
+      Entity& hero = AddReadyHero();
+      Entity& other = AddMindless(bystander, {2.5, 0});
+      Entity& boss = AddMindless(group, {2, 0});
+      Cast(hero, name);
+      boss.Require<HealthComponent>().SetHealth(10);
+      RunFrames(300);
+      EXPECT_FALSE(boss.Require<HealthComponent>().IsAlive());
+      EXPECT_TRUE(other.Require<HealthComponent>().IsFullHealth());
+      for (Entity* const fighter : {&hero, &boss, &other}) fighter->Delete();
       RunFrames(2);
     }
   }

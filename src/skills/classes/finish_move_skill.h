@@ -9,7 +9,8 @@ class MemberList;
 
 namespace Skills {
 
-// The blow that a boss dies of, told by its file alone.
+// The blow that a boss dies of. Whoever stands beside the boss, whose group is the skill's minor id, feels
+// nothing of it.
 class FinishMoveSkill : public DefaultSkill {
  public:
   struct Info {
@@ -21,6 +22,9 @@ class FinishMoveSkill : public DefaultSkill {
 
   explicit FinishMoveSkill(const SkillDependencies& dependencies);
 
+  void OnProjectileHitTargets(ProjectileComponent& projectile, const std::vector<Character*>& hitTargets,
+                              const std::vector<float>& weights,
+                              const std::vector<glm::vec2>& impactPositions) override;
   void OnPreFinish(Character& character) override;
 
  protected:
