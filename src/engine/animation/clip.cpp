@@ -15,12 +15,15 @@ constexpr int longestClip = 10 * 60 * Clip::FRAMES_PER_SECOND;
 struct ClipRecord {
   int length = 0;
   bool loops = false;
-
-  void Members(MemberList& members) {
-    members("length", length);
-    members("loops", loops);
-  }
 };
+
+ClipRecord ReadRecord(const JsonValue& description) {
+  description.AllowOnly({"length", "loops", "joints"});
+  ClipRecord record;
+  if (const JsonValue* const length = description.Find("length")) record.length = length->Number<int>();
+  if (const JsonValue* const loops = description.Find("loops")) record.loops = loops->Bool();
+  return record;
+}
 
 // ---- one key ----
 
@@ -130,9 +133,8 @@ ClipTrack ReadTrack(const JsonValue& joint, const ClipRecord& clip) {
 }  // namespace
 
 std::shared_ptr<Clip> Clip::Read(const std::string& content) {
-  const JsonValue description = ParseJson(content);
-  ClipRecord record;
-  Mapping<ClipRecord>::Read(description, record);
+  const JsonValue description = ParseJson(content, UnknownMembers::Reject);
+  const ClipRecord record = ReadRecord(description);
   if (record.length < 1 || record.length > longestClip)
     description.Reject(fmt::format("a clip with a length from 1 to {} frames", longestClip));
 

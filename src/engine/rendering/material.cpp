@@ -29,7 +29,7 @@ std::shared_ptr<Material> Material::Read(const std::string& content) {
   auto material = std::make_shared<Material>();
   MemberList members;
   material->Members(members);
-  ReadMembers(ParseJson(content), members);
+  ReadMembers(ParseJson(content, UnknownMembers::Reject), members);
   return material;
 }
 

@@ -27,6 +27,7 @@ struct Look {
   glm::vec2 pictureScale{1};
 
   Color Of(const Color& color) const;
+  bool operator==(const Look&) const = default;
 };
 
 // Named properties that change how a model looks. A material has those that its file (".material") lists, and

@@ -48,6 +48,8 @@ TEST(Clip, RejectsWhatCantBePlayed) {
       R"({ "length": 10, "joints": { "Arm": { "place": { "5": {}, "4": {} } } } })",
       R"({ "length": 10, "joints": { "Arm": { "place": { "5th": {} } } } })",
       R"({ "length": 10, "joints": { "Arm": { "trun": { "0": 5 } } } })",
+      R"({ "length": 10, "joints": { "Arm": { "place": { "0": { "X": 5 } } } } })",
+      R"({ "length": 10, "loop": true })",
   };
   for (const char* const text : broken) EXPECT_THROW(Clip::Read(text), JsonException) << text;
 }
