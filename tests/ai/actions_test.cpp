@@ -4,7 +4,6 @@
 #include "ai/tree/ai_asset.h"
 #include "character_control/controlled_fight.h"
 #include "entity_world/components/entity_game_object_component.h"
-#include "game_data/config/characters/hero_and_monster_config.h"
 #include "modifiers/damage/health_component.h"
 #include "skills/binding/equipped_skills_component.h"
 #include "support/behaviour_text.h"
@@ -175,19 +174,6 @@ TEST_F(ActionsTest, ABehaviourOutOfItsFileWinsAFight) {
   EXPECT_EQ(component->Agent()->Target(), &monster.entity);
   health.SetHealth(1);
   EXPECT_TRUE(RunUntil([&] { return health.IsDead(); }));
-}
-
-TEST_F(ActionsTest, EveryShippedBehaviourCanBeRead) {
-  std::set<std::string> tags{"CHARACTER_1"};
-  for (const int group : {1102, 4007, 5003, 5004, 5005, 5006, 5007, 40012, 50000}) {
-    const auto& characters = configs->GetConfig<JsonConfig::Model::HeroAndMonsterConfig>();
-    tags.insert(characters.FindLevelBasedStats(Difficulty::Normal, CharacterId(group, 1), 1).ai);
-  }
-  for (const std::string& tag : tags) {
-    const auto behaviour = Engine::Resources::Current().Require<AIAsset>("AI/Behaviour/" + tag);
-    AIAgent reader(monster.entity, behaviour.get(), *world, 1);
-    EXPECT_TRUE(TakeLog().empty()) << tag;
-  }
 }
 
 }  // namespace

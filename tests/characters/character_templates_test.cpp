@@ -10,6 +10,8 @@
 #include "characters/monster_navigator_component.h"
 #include "engine/ui/pictures/label.h"
 #include "entity_world/components/entity_tag_component.h"
+#include "game_data/config/characters/hero_config.h"
+#include "game_data/config/characters/monster_config.h"
 #include "game_data/profile/character_stats.h"
 #include "game_data/stats/stats_component.h"
 #include "modifiers/damage/health_component.h"
@@ -28,27 +30,22 @@ class CharacterTemplatesTest : public CharactersTest {
 };
 
 TEST_F(CharacterTemplatesTest, MakesEveryCharacterOfTheGame) {
-  const struct {
-    CharacterId id;
-    TemplateName name;
-  } cases[] = {
-      {CharacterId(1, 1), TemplateName::Hero},       {CharacterId(1102, 1), TemplateName::Monster},
-      {CharacterId(4007, 1), TemplateName::Monster}, {CharacterId(5003, 1), TemplateName::Monster},
-      {CharacterId(5004, 1), TemplateName::Monster}, {CharacterId(5005, 1), TemplateName::Monster},
-      {CharacterId(5006, 1), TemplateName::Monster}, {CharacterId(5007, 1), TemplateName::Monster},
-      {CharacterId(40012, 1), TemplateName::Boss},   {CharacterId(50000, 1), TemplateName::Boss},
+  const auto makesAll = [&](const auto& config) {
+    for (const auto& [key, row] : config.constantStat) {
+      SCOPED_TRACE(key);
+      const TemplateName name = row.ShowTemplateName();
+      const bool isMonster = name != TemplateName::Hero;
+      const Entity& character = Add(CharacterId(row.groupId, row.subId), {0, 0});
+      EXPECT_EQ(character.Require<EntityTagComponent>().IsBoss(), name == TemplateName::Boss);
+      EXPECT_EQ(character.HasComponent<MonsterNavigatorComponent>(), isMonster);
+      EXPECT_EQ(character.Require<AISystem::AIComponent>().manualEnable, isMonster);
+      const auto& control = character.Require<HeroStateMachines::HeroStateMachineComponent>();
+      EXPECT_EQ(dynamic_cast<const HeroStateMachines::MonsterStateMachineComponent*>(&control) != nullptr,
+                isMonster);
+    }
   };
-  for (const auto& [id, name] : cases) {
-    SCOPED_TRACE(id.StringValue());
-    const bool isMonster = name != TemplateName::Hero;
-    const Entity& character = Add(id, {0, 0});
-    EXPECT_EQ(character.Require<EntityTagComponent>().IsBoss(), name == TemplateName::Boss);
-    EXPECT_EQ(character.HasComponent<MonsterNavigatorComponent>(), isMonster);
-    EXPECT_EQ(character.Require<AISystem::AIComponent>().manualEnable, isMonster);
-    const auto& control = character.Require<HeroStateMachines::HeroStateMachineComponent>();
-    EXPECT_EQ(dynamic_cast<const HeroStateMachines::MonsterStateMachineComponent*>(&control) != nullptr,
-              isMonster);
-  }
+  makesAll(configs->GetConfig<JsonConfig::Model::HeroConfig>());
+  makesAll(configs->GetConfig<JsonConfig::Model::MonsterConfig>());
 }
 
 TEST_F(CharacterTemplatesTest, TheHeroDoesWhatItsButtonsSay) {

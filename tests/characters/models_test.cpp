@@ -101,12 +101,15 @@ TEST_F(ModelsTest, EveryClipFitsAFigure) {
     if (file.path().extension() != ".clip") continue;
     const auto path = std::filesystem::relative(file.path(), assets).replace_extension().generic_string();
     const auto clip = Engine::Resources::Current().Require<Engine::Clip>(path);
-    const auto fits = [&](const SceneObject* model) {
-      return std::all_of(clip->Tracks().begin(), clip->Tracks().end(), [&](const Engine::ClipTrack& track) {
-        return model->FindDescendant(track.joint) != nullptr;
-      });
-    };
-    EXPECT_TRUE(std::any_of(models.begin(), models.end(), fits)) << path << " moves a joint that nobody has";
+    std::optional<std::vector<std::string>> unknown;  // to the figure that knows most of its joints
+    for (const SceneObject* const model : models) {
+      std::vector<std::string> joints;
+      for (const Engine::ClipTrack& track : clip->Tracks()) {
+        if (model->FindDescendant(track.joint) == nullptr) joints.push_back(track.joint);
+      }
+      if (!unknown || joints.size() < unknown->size()) unknown = joints;
+    }
+    EXPECT_THAT(*unknown, testing::IsEmpty()) << path << " moves joints that nobody has";
   }
 }
 
@@ -114,6 +117,7 @@ TEST_F(ModelsTest, TheHeroCanHoldEveryWeapon) {
   AddModels();
   const auto config = Read<JsonConfig::Model::EquipmentVisualConfig>("EquipmentVisualConfig");
   const CharacterId hero(1, 1);
+  ASSERT_TRUE(config.defaults.Contains("Weapon"));
   std::set<std::string> paths{config.defaults.Find("Weapon")->GetVisualPath(hero)};
   for (const auto& [name, visual] : config.weaponAvailables) {
     for (int rarity = static_cast<int>(visual.MinRarity()); rarity <= static_cast<int>(visual.MaxRarity());

@@ -1,18 +1,27 @@
+#include "game_data/config/characters/hero_and_monster_config.h"
 #include "modifiers/damage/health_component.h"
 #include "projectiles/flight/projectile_movement_component.h"
 #include "skills/binding/skill_component.h"
+#include "skills/config/skill_frame_config.h"
+#include "skills/preload/resource_preload.h"
 #include "support/characters_test.h"
+#include "support/is_blow.h"
+#include "support/shipped_monsters.h"
 
 namespace {
 
-// Each kind with its own mind and its own skills, against a hero who only stands there.
-class MonsterAttacksTest : public CharactersTest, public testing::WithParamInterface<int> {};
+using JsonConfig::Model::HeroAndMonsterConfig;
+using JsonConfig::Model::MonsterConfig;
+
+// Each kind with each of its minds and its own skills, against a hero of its level who only stands there.
+class MonsterAttacksTest : public CharactersTest, public testing::WithParamInterface<ShippedMonster> {};
 
 TEST_P(MonsterAttacksTest, FindTheHeroAndLeaveHimTimeToStrikeBack) {
   constexpr int fight = 15 * 60, timeToStrikeBack = 60;  // frames
-  Entity& hero = AddHero({12, 0});
-  const bool standsStill = GetParam() == 50000;
-  Add(CharacterId(GetParam(), 1), {standsStill ? 8 : 6, 0});
+  const auto& [id, level] = GetParam();
+  const Entity& hero = Add(CharacterId(1, 1), {12, 0}, "A", level);
+  const bool standsStill = configs->GetConfig<HeroAndMonsterConfig>().FindBasicStats(id).immovable;
+  const Entity& monster = Add(id, {standsStill ? 8 : 6, 0}, "B", level);
   auto& health = hero.Require<HealthComponent>();
   std::vector<int> hits;
   int frame = 0;
@@ -21,21 +30,74 @@ TEST_P(MonsterAttacksTest, FindTheHeroAndLeaveHimTimeToStrikeBack) {
     EXPECT_GT(hit.healthDrop, 0);
     hits.push_back(frame);
   });
+  int rest = 0;
+  int longestRest = 0;  // in which it stands or walks, soon after it has struck
   for (; frame < fight; ++frame) {
     health.SetHealth(health.MaxHealth());
     RunFrames(1);
+    if (hits.empty() || frame > hits.front() + 5 * 60) continue;
+    const std::string_view state = StateOf(monster);
+    rest = state == "Idle" || state == "Run" ? rest + 1 : 0;
+    longestRest = std::max(longestRest, rest);
   }
   ASSERT_FALSE(hits.empty());
+  EXPECT_GT(longestRest, timeToStrikeBack);
   hits.push_back(fight);
   int longestPause = 0;
   for (std::size_t i = 1; i < hits.size(); ++i) longestPause = std::max(longestPause, hits[i] - hits[i - 1]);
   EXPECT_GE(longestPause, timeToStrikeBack);
 }
 
-INSTANTIATE_TEST_SUITE_P(Groups, MonsterAttacksTest,
-                         testing::Values(1102, 4007, 5003, 5004, 5005, 5006, 5007, 40011, 40012, 50000,
-                                         50020),
-                         [](const auto& group) { return std::to_string(group.param); });
+INSTANTIATE_TEST_SUITE_P(Shipped, MonsterAttacksTest,
+                         testing::ValuesIn(ShippedMonsters({EntityRole::Mob, EntityRole::MiniBoss,
+                                                            EntityRole::Boss})));
+
+// Each of its attacks, also those that it seldom comes to.
+class BlowsTest : public CharactersTest {
+ protected:
+  std::vector<SkillId> AttacksOf(const CharacterId& id) {
+    const auto& skills = configs->GetConfig<HeroAndMonsterConfig>().ListAllSortedSkillIdOf(id);
+    const auto load = Skills::ResourcePreload::LoadSkillConfigs(id, skills);
+    while (load.IsPending()) RunFrames(1);
+    std::vector<SkillId> attacks;
+    load.Then([&](const Skills::ResourcePreload::SkillConfigs& loaded) {
+      for (const auto& [skill, config] : loaded) {
+        const auto strikes = [](const Skills::EventCollection& phase) {
+          return std::ranges::any_of(phase.events, [](const auto& event) { return IsBlow(*event); });
+        };
+        if (std::ranges::any_of(config->eventCollection, strikes)) attacks.push_back(skill);
+      }
+    });
+    return attacks;
+  }
+
+  bool Reaches(const CharacterId& id, const SkillId& attack, float distance) {
+    Entity& hero = AddReadyHero();
+    Entity& monster = AddMindless(id.GroupId(), {-distance, 0});
+    const auto& health = hero.Require<HealthComponent>();
+    Cast(monster, attack.StringValue());
+    for (int frame = 0; frame < 240 && health.IsFullHealth(); ++frame) RunFrames(1);
+    const bool isHit = !health.IsFullHealth();
+    hero.Delete();
+    monster.Delete();
+    RunFrames(2);
+    return isHit;
+  }
+};
+
+TEST_F(BlowsTest, ReachAHeroWhoStandsWhereTheyAreMeantFor) {
+  for (const auto& [key, row] : configs->GetConfig<MonsterConfig>().constantStat) {
+    if (row.ShowRole() == EntityRole::Environment) continue;
+    const CharacterId id(row.groupId, row.subId);
+    const std::vector<SkillId> attacks = AttacksOf(id);
+    EXPECT_FALSE(attacks.empty()) << key;
+    for (const SkillId& attack : attacks) {
+      const float distances[] = {1.5f, 3, 5, 8};
+      const auto reaches = [&](float distance) { return Reaches(id, attack, distance); };
+      EXPECT_TRUE(std::ranges::any_of(distances, reaches)) << attack.StringValue() << " hits nobody";
+    }
+  }
+}
 
 class SporesTest : public CharactersTest {};
 

@@ -1,15 +1,16 @@
 #include "modifiers/damage/health_component.h"
 #include "skills/binding/equipped_skills_component.h"
 #include "support/characters_test.h"
+#include "support/shipped_monsters.h"
 
 namespace {
 
 // What monsters leave behind does the hero good, and is gone then.
-class PickupsTest : public CharactersTest, public testing::WithParamInterface<int> {
+class PickupsTest : public CharactersTest, public testing::WithParamInterface<ShippedMonster> {
  protected:
   // Lies ready at the middle of the map.
   const Entity& DropPickup() {
-    const Entity& pickup = Add(CharacterId(GetParam(), 1), {0, 0});
+    const Entity& pickup = Add(GetParam().id, {0, 0});
     const auto& loadout = pickup.Require<Skills::EquippedSkillsComponent>().EquippedSkills();
     for (const auto& passive : loadout.Passives()) {
       if (passive->SkillId().Category() != SkillCategory::Passive) continue;
@@ -48,6 +49,6 @@ TEST_P(PickupsTest, DontHealWhoIsKilledAsTheyReachHim) {
   EXPECT_EQ(deaths, 1);
 }
 
-INSTANTIATE_TEST_SUITE_P(Shipped, PickupsTest, testing::Values(100, 101));
+INSTANTIATE_TEST_SUITE_P(Shipped, PickupsTest, testing::ValuesIn(ShippedMonsters({EntityRole::Environment})));
 
 }  // namespace

@@ -12,6 +12,7 @@
 #include "skills/config/skill_frame_config.h"
 #include "skills/preload/resource_preload.h"
 #include "support/application_test.h"
+#include "support/is_blow.h"
 
 namespace Skills {
 namespace {
@@ -49,16 +50,6 @@ class ShippedSkillsTest : public ApplicationTest {
 
   ConfigManager configs;
 };
-
-// A misspelt member would be passed over when the game reads the file.
-void ExpectOnlyKnownMembers(const std::filesystem::path& file) {
-  SCOPED_TRACE(file.filename().string());
-  const auto strict = Engine::ParseJson(Engine::ReadFile(file), Engine::UnknownMembers::Reject);
-  EXPECT_NO_THROW({
-    const auto asset = Engine::ReadJson<std::shared_ptr<Engine::DataAsset>>(strict);
-    dynamic_cast<SkillFrameConfig&>(*asset).ParseEventCollection();
-  });
-}
 
 void ExpectClip(const Engine::SceneObject& model, const std::string& name) {
   if (name.empty()) return;
@@ -99,13 +90,6 @@ void ExpectThere(const Engine::SceneObject& model, const BaseAction& action) {
     ExpectThere(model, *vfx);
   } else if (const auto* const projectile = dynamic_cast<const CastProjectileAction*>(&action)) {
     ExpectThere(*projectile);
-  }
-}
-
-TEST_F(ShippedSkillsTest, HaveNoMisspeltMembers) {
-  for (const auto& entry : std::filesystem::recursive_directory_iterator(assets / "Characters")) {
-    const std::filesystem::path& file = entry.path();
-    if (file.parent_path().parent_path().filename() == "SkillConfig") ExpectOnlyKnownMembers(file);
   }
 }
 
@@ -157,11 +141,6 @@ TEST_F(ShippedSkillsTest, TheHeroesCombosLeaveTimeForTheNextPress) {
     EXPECT_GE(config->attackStateWindowEndFrame, config->channelingExitFrame);
     EXPECT_GE(config->lifetimeInSeconds, config->ChannelingDuration(1));
   }
-}
-
-bool IsBlow(const BaseEvent& event) {
-  const auto* const cast = dynamic_cast<const CastProjectileAction*>(event.action.get());
-  return cast != nullptr && cast->projectile->damageScale > 0 && !cast->ShowEnabledModifiers().empty();
 }
 
 bool IsWarning(const BaseEvent& event) {

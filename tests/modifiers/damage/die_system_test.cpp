@@ -5,6 +5,7 @@
 #include "modifiers/damage/health_component.h"
 #include "skills/binding/skill_component.h"
 #include "support/characters_test.h"
+#include "support/shipped_monsters.h"
 
 namespace {
 
@@ -38,12 +39,12 @@ class DieSystemTest : public CharactersTest {
   int ends = 0;
 };
 
-class BossEndingTest : public DieSystemTest, public testing::WithParamInterface<int> {};
+class BossEndingTest : public DieSystemTest, public testing::WithParamInterface<ShippedMonster> {};
 
 TEST_P(BossEndingTest, ABossGivesUpAndDiesOfTheMoveThatIsMeantForIt) {
   const Entity& hero = AddHero();
   AddMindless(5003, {-9, 0});  // came first, and isn't meant
-  const Entity& boss = AddBoss(GetParam());
+  const Entity& boss = AddBoss(GetParam().id.GroupId());
   boss.Require<AISystem::AIComponent>().manualEnable = true;
   RunFrames(200);  // it fights
   auto& health = boss.Require<HealthComponent>();
@@ -53,7 +54,7 @@ TEST_P(BossEndingTest, ABossGivesUpAndDiesOfTheMoveThatIsMeantForIt) {
   hero.Require<MovementComponent>().SetPosition(boss.Require<MovementComponent>().Position() -
                                                 glm::vec2(2, 0));
 
-  const SkillId lastStand(GetParam(), SkillCategory::FinishMove, 1, 1);
+  const SkillId lastStand(GetParam().id.GroupId(), SkillCategory::FinishMove, 1, 1);
   endings.CastFinishSkill();
   bool isFightingBack = false;
   bool isPictureClear = false;
@@ -78,7 +79,7 @@ TEST_P(BossEndingTest, ABossGivesUpAndDiesOfTheMoveThatIsMeantForIt) {
 
 TEST_P(BossEndingTest, WhoHasRunPastItTurnsBackForTheLastBlow) {
   const Entity& hero = AddReadyHero();
-  const Entity& boss = AddBoss(GetParam());
+  const Entity& boss = AddBoss(GetParam().id.GroupId());
   auto& health = boss.Require<HealthComponent>();
   health.SetHealth(10);
   OpenGuard();
@@ -93,7 +94,7 @@ TEST_P(BossEndingTest, WhoHasRunPastItTurnsBackForTheLastBlow) {
   EXPECT_EQ((movement.Orientation() * glm::vec3(1, 0, 0)).x > 0, way > 0) << "and looks like it";
 }
 
-INSTANTIATE_TEST_SUITE_P(Shipped, BossEndingTest, testing::Values(40012, 50000));
+INSTANTIATE_TEST_SUITE_P(Shipped, BossEndingTest, testing::ValuesIn(ShippedMonsters({EntityRole::Boss})));
 
 // Two fingers at once: one on the way back to life, the other on the boss.
 TEST_F(DieSystemTest, TheDeadRiseBeforeTheyFinishAnybody) {
