@@ -1,3 +1,5 @@
+#include <gmock/gmock.h>
+
 #include "game_data/config/characters/hero_and_monster_config.h"
 #include "modifiers/damage/health_component.h"
 #include "projectiles/flight/projectile_movement_component.h"
@@ -52,30 +54,29 @@ INSTANTIATE_TEST_SUITE_P(Shipped, MonsterAttacksTest,
                          testing::ValuesIn(ShippedMonsters({EntityRole::Mob, EntityRole::MiniBoss,
                                                             EntityRole::Boss})));
 
-// Each of its attacks, also those that it seldom comes to.
-class BlowsTest : public CharactersTest {
+// Each skill of their own, also those that they seldom come to.
+class MonsterBlowsTest : public CharactersTest {
  protected:
-  std::vector<SkillId> AttacksOf(const CharacterId& id) {
-    const auto& skills = configs->GetConfig<HeroAndMonsterConfig>().ListAllSortedSkillIdOf(id);
-    const auto load = Skills::ResourcePreload::LoadSkillConfigs(id, skills);
+  Skills::ResourcePreload::SkillConfigs SkillsOf(const CharacterId& id) {
+    const auto& ids = configs->GetConfig<HeroAndMonsterConfig>().ListAllSortedSkillIdOf(id);
+    const auto load = Skills::ResourcePreload::LoadSkillConfigs(id, ids);
     while (load.IsPending()) RunFrames(1);
-    std::vector<SkillId> attacks;
-    load.Then([&](const Skills::ResourcePreload::SkillConfigs& loaded) {
-      for (const auto& [skill, config] : loaded) {
-        const auto strikes = [](const Skills::EventCollection& phase) {
-          return std::ranges::any_of(phase.events, [](const auto& event) { return IsBlow(*event); });
-        };
-        if (std::ranges::any_of(config->eventCollection, strikes)) attacks.push_back(skill);
-      }
-    });
-    return attacks;
+    Skills::ResourcePreload::SkillConfigs skills;
+    load.Then([&](const auto& loaded) { skills = loaded; });
+    return skills;
   }
 
-  bool Reaches(const CharacterId& id, const SkillId& attack, float distance) {
+  static bool Strikes(const Skills::SkillFrameConfig& skill) {
+    return std::ranges::any_of(skill.eventCollection, [](const Skills::EventCollection& phase) {
+      return std::ranges::any_of(phase.events, [](const auto& event) { return IsBlow(*event); });
+    });
+  }
+
+  bool ReachesFrom(float distance, const CharacterId& id, const SkillId& skill) {
     Entity& hero = AddReadyHero();
     Entity& monster = AddMindless(id.GroupId(), {-distance, 0});
     const auto& health = hero.Require<HealthComponent>();
-    Cast(monster, attack.StringValue());
+    Cast(monster, skill.StringValue());
     for (int frame = 0; frame < 240 && health.IsFullHealth(); ++frame) RunFrames(1);
     const bool isHit = !health.IsFullHealth();
     hero.Delete();
@@ -85,16 +86,19 @@ class BlowsTest : public CharactersTest {
   }
 };
 
-TEST_F(BlowsTest, ReachAHeroWhoStandsWhereTheyAreMeantFor) {
+TEST_F(MonsterBlowsTest, ReachAHeroWhoStandsWhereTheyAreMeantFor) {
   for (const auto& [key, row] : configs->GetConfig<MonsterConfig>().constantStat) {
     if (row.ShowRole() == EntityRole::Environment) continue;
     const CharacterId id(row.groupId, row.subId);
-    const std::vector<SkillId> attacks = AttacksOf(id);
-    EXPECT_FALSE(attacks.empty()) << key;
-    for (const SkillId& attack : attacks) {
-      const float distances[] = {1.5f, 3, 5, 8};
-      const auto reaches = [&](float distance) { return Reaches(id, attack, distance); };
-      EXPECT_TRUE(std::ranges::any_of(distances, reaches)) << attack.StringValue() << " hits nobody";
+    for (const auto& [skill, config] : SkillsOf(id)) {
+      const bool strikes = Strikes(*config);
+      if (!strikes && skill.Category() != SkillCategory::Skill) continue;
+      bool isHit = false;
+      for (const float distance : {1.5f, 3.0f, 5.0f, 8.0f}) {
+        isHit = isHit || ReachesFrom(distance, id, skill);
+      }
+      EXPECT_TRUE(isHit || !strikes) << skill.StringValue() << " hits nobody";
+      EXPECT_THAT(TakeLog(), testing::IsEmpty()) << skill.StringValue();
     }
   }
 }

@@ -12,11 +12,10 @@ using Node = JsonConfig::Model::DungeonConfig::Node;
 
 class ShippedMapsTest : public RulesTest {
  protected:
-  template <class T>
-  static std::shared_ptr<T> OnMap(const Node& node, std::string_view folder, const std::string& name) {
-    const auto found = Engine::Resources::Current().Load<Engine::Template>(
+  static std::shared_ptr<Engine::Template> OnMap(const Node& node, std::string_view folder,
+                                                 const std::string& name) {
+    return Engine::Resources::Current().Require<Engine::Template>(
         fmt::format("Maps/Map{}/{}/{}", node.mapId, folder, name));
-    return {found, found == nullptr ? nullptr : found->Root().Find<T>()};
   }
 
   void CheckSpawn(const DungeonSpawnConfig::Spawn& spawn, const MapColliderBoundariesConfig& ground) const {
@@ -33,23 +32,22 @@ class ShippedMapsTest : public RulesTest {
   }
 };
 
-TEST_F(ShippedMapsTest, EveryNodeThatHasItsFilesCanBePlayedToItsEnd) {
-  int count = 0;
+TEST_F(ShippedMapsTest, EveryNodeCanBePlayedToItsEnd) {
   for (const auto& [name, node] : configs.GetConfig<JsonConfig::Model::DungeonConfig>().dungeons) {
     SCOPED_TRACE(name);
-    const auto spawner = OnMap<DungeonSpawnConfig>(node, "Spawner", node.spawner);
-    if (spawner == nullptr) continue;
-    ++count;
-    spawner->Deserialize();
-    const DungeonSpawnConfig::Config& config = spawner->ConfigObject();
+    OnMap(node, "Camera", node.camera);
+    OnMap(node, "Terrain", node.terrain);
+    const auto spawner = OnMap(node, "Spawner", node.spawner);
+    auto& spawnConfig = spawner->Root().Require<DungeonSpawnConfig>();
+    spawnConfig.Deserialize();
+    const DungeonSpawnConfig::Config& config = spawnConfig.ConfigObject();
     ASSERT_FALSE(config.stages.empty());
     EXPECT_EQ(config.gates.size() + 1, config.stages.size());
     EXPECT_EQ(config.stageActivators.size() + 1, config.stages.size());
     EXPECT_NO_THROW(DungeonLogic::DefaultDungeonConfig(config));
 
-    const auto ground = OnMap<MapColliderBoundariesConfig>(node, "TerrainCollider", node.terrainCollider);
-    ASSERT_NE(ground, nullptr);
-    const auto& placedGround = Engine::Instantiate(ground->Object()).Require<MapColliderBoundariesConfig>();
+    const auto ground = OnMap(node, "TerrainCollider", node.terrainCollider);
+    const auto& placedGround = Engine::Instantiate(ground->Root()).Require<MapColliderBoundariesConfig>();
     for (const auto& stage : config.stages) {
       for (const auto& wave : stage.waves) {
         for (const auto& challenge : wave.challenges) CheckSpawn(challenge.spawn, placedGround);
@@ -67,13 +65,12 @@ TEST_F(ShippedMapsTest, EveryNodeThatHasItsFilesCanBePlayedToItsEnd) {
           << "the gate would close on the hero";
     }
   }
-  EXPECT_GT(count, 0);
 }
 
 // For whoever starts the scene of a dungeon on its own.
 TEST_F(ShippedMapsTest, TheFirstNodeGoesByItsOldNamesToo) {
   for (const char* const name : {"spawner.map4_1", "map4_1.spawner"}) {
-    EXPECT_NE(OnMap<DungeonSpawnConfig>({.mapId = 4}, "Spawner", name), nullptr) << name;
+    EXPECT_NE(OnMap({.mapId = 4}, "Spawner", name)->Root().Find<DungeonSpawnConfig>(), nullptr) << name;
   }
 }
 
