@@ -56,7 +56,11 @@ void AimAtHead::Update(float dt) {
   directionTowardTarget = VectorExtension::Normalized(Head() - movement->Position());
   const bool isBehind =
       VectorExtension::ToLeftOrRightDirectionEnum(directionTowardTarget) != facingDirectionAtStart;
-  if (isBehind) directionTowardTarget = -UPWARD;
+  if (isBehind) {
+    directionTowardTarget = -UPWARD;
+  } else if (directionTowardTarget.y > 0) {  // nothing would stop a climb before it has left the picture
+    directionTowardTarget = DirectionMethods::ToNormalizedVector2(facingDirectionAtStart);
+  }
   movement->SetOrientation(glm::slerp(from, PointTo(movement->FacingDirection(), directionTowardTarget),
                                       Modifiers::Progress(elapsed, duration)));
 }

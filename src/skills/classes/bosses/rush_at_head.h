@@ -35,7 +35,7 @@ class AimAtHead final : public Loopable {
  public:
   AimAtHead(const Character& caster, Character& target, float duration);
 
-  // Down once the target has got behind it; zero before the first update.
+  // Down once the target has got behind it, and never up; zero before the first update.
   const glm::vec2& DirectionTowardTarget() const { return directionTowardTarget; }
 
   void Update(float dt) override;
