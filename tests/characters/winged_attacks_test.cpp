@@ -60,6 +60,33 @@ TEST_F(WingedAttacksTest, TheHeroStrikesCindersOutOfTheAir) {
   EXPECT_EQ(healthLost(true), 0);
 }
 
+TEST_F(WingedAttacksTest, TheDeadComeDownUprightWhateverTheyWereDoing) {
+  const struct {
+    int group;
+    const char* skill;
+    int frames;
+  } deaths[] = {{4007, "4007_Skill1_1", 1},
+                {4007, "4007_Skill1_1", 50},
+                {4007, "4007_Skill2_1", 14},
+                {50020, "50020_Skill1_1", 110},
+                {50020, "50020_Skill2_1", 60}};
+  AddReadyHero();
+  for (const auto& [group, skill, frames] : deaths) {
+    SCOPED_TRACE(fmt::format("{} {}", skill, frames));
+    const Entity& monster = AddMindless(group, {4, 4});
+    const auto& movement = monster.Require<MovementComponent>();
+    Cast(monster, skill);
+    RunFrames(frames);
+    Kill(monster);
+    FighterOf(monster).InterruptOngoingSkills();
+    Cast(monster, fmt::format("{}_Die1_0", group));
+    RunFrames(80);
+    EXPECT_NEAR(movement.Position().y, 0, 0.05f);
+    EXPECT_NEAR(movement.Orientation().z, 0, 1e-3);
+    RunFrames(40);
+  }
+}
+
 // In the middle of each attack somebody falls, or it is interrupted.
 TEST_F(WingedAttacksTest, EndCleanly) {
   const struct {

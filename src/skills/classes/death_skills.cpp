@@ -16,6 +16,11 @@ namespace Skills {
 
 // ---- leaving the world ----
 
+void LastSkill::OnCast(Character& character) {
+  DefaultSkill::OnCast(character);
+  StatsOf(character, StatsType::Fallable).SetBoolValue(true);
+}
+
 void LastSkill::OnLateUpdate(float) {
   if (!IsFinish()) return;
   Caster().InterruptOngoingModifiers();

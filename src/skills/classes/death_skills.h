@@ -4,11 +4,13 @@
 
 namespace Skills {
 
-// The last that a character does: when its time is over, the character leaves the world. An interrupted one
-// leaves it lying there.
+// The last that a character does, and who flew comes down. When its time is over, the character leaves the
+// world. An interrupted one leaves it lying there.
 class LastSkill : public DefaultSkill {
  public:
   using DefaultSkill::DefaultSkill;
+
+  void OnCast(Character& character) override;
 
  protected:
   void OnLateUpdate(float dt) override;
