@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "character_control/input/default_user_input.h"
+#include "engine/effects/particle_system.h"
 #include "engine/rendering/renderer.h"
 #include "engine/scene/scene_manager.h"
 #include "game_data/stats/stats_component.h"
@@ -103,6 +104,20 @@ TEST_F(CasterAttacksTest, MissWhoGetsOutOfTheWay) {
     caster.Delete();
     RunFrames(2);
   }
+}
+
+TEST_F(CasterAttacksTest, AFlameHurtsWhomItHasReached) {
+  const Entity& hero = AddReadyHero();
+  Cast(AddCaster(FLARE), FLARE.skill);
+  for (int frame = 0; frame < 240 && hero.Require<HealthComponent>().IsFullHealth(); ++frame) RunFrames(1);
+  const auto* const flame = Engine::SceneManager::Current().FindObject("LanternFlame");
+  ASSERT_NE(flame, nullptr);
+  float nearest = 99;
+  for (const auto* const part : flame->FindAllInChildren<Engine::ParticleSystem>()) {
+    for (const auto& particle : part->Particles())
+      nearest = std::min(nearest, std::abs(particle.position.x - FighterOf(hero).Position().x));
+  }
+  EXPECT_LT(nearest, 0.6f);
 }
 
 // In the middle of each attack somebody falls, or it is interrupted.
