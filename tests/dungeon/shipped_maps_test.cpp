@@ -48,6 +48,8 @@ TEST_F(ShippedMapsTest, EveryNodeCanBePlayedToItsEnd) {
 
     const auto ground = OnMap(node, "TerrainCollider", node.terrainCollider);
     const auto& placedGround = Engine::Instantiate(ground->Root()).Require<MapColliderBoundariesConfig>();
+    const glm::vec3 bottom = placedGround.bottom->transform.Position();
+    EXPECT_EQ(placedGround.GroundHeight(bottom), bottom.y) << "balls would bounce elsewhere";
     for (const auto& stage : config.stages) {
       for (const auto& wave : stage.waves) {
         for (const auto& challenge : wave.challenges) CheckSpawn(challenge.spawn, placedGround);
