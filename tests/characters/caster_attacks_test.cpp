@@ -19,6 +19,7 @@ class CasterAttacksTest : public CharactersTest {
     const char* skill;
     float distance;
   };
+  static constexpr Attack BALL{5005, "5005_Skill1_1", 4};
   static constexpr Attack CURSE{5005, "5005_Skill3_1", 4};
   static constexpr Attack SWALLOW{5006, "5006_Skill3_1", 1.4f};
   static constexpr Attack BLINK{5007, "5007_Skill3_1", 4};
@@ -118,6 +119,19 @@ TEST_F(CasterAttacksTest, AFlameHurtsWhomItHasReached) {
       nearest = std::min(nearest, std::abs(particle.position.x - FighterOf(hero).Position().x));
   }
   EXPECT_LT(nearest, 0.6f);
+}
+
+TEST_F(CasterAttacksTest, MireLeavesItsPuddleOnTheGroundWhereverItEnds) {
+  const auto puddle = [] { return Engine::SceneManager::Current().FindObject("Puddle"); };
+  for (const Attack& attack : {BALL, CURSE}) {
+    SCOPED_TRACE(attack.skill);
+    Cast(AddCaster(attack), attack.skill);
+    for (int frame = 0; frame < 240 && puddle() == nullptr; ++frame) RunFrames(1);
+    ASSERT_NE(puddle(), nullptr);
+    EXPECT_NE(puddle()->Parent()->transform.Position().y, 0);
+    EXPECT_EQ(puddle()->transform.Position().y, 0);
+    RunFrames(60);
+  }
 }
 
 // In the middle of each attack somebody falls, or it is interrupted.
