@@ -100,10 +100,8 @@ TEST_F(StageCameraTest, ShowsTheNextStageWhenItsGateOpensAndLeavesTheLastOneBehi
   EXPECT_EQ(boundaries->Right(), 60);
   EXPECT_EQ(boundaries->Left(), 0) << "the hero may still go back";
 
-  hero->position.x = 30;
-  RunFrames(1, 0.1);
-  EXPECT_GE(boundaries->Left(), 20);
-  RunFrames(10, 0.1);
+  hero->position.x = 33;
+  RunFrames(20, 0.1);
   EXPECT_EQ(boundaries->Left(), 30);
 
   rules->gateCycleEvent.Raise(2, DungeonLogic::DungeonLogic::GateCycle::Opened);

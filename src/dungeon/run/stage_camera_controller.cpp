@@ -4,6 +4,7 @@
 
 #include "engine/camera/camera.h"
 #include "engine/camera/camera_boundaries.h"
+#include "engine/camera/camera_controller.h"
 #include "engine/core/clock.h"
 #include "engine/scene/field_list.h"
 #include "engine/tasks/task_runner.h"
@@ -25,29 +26,41 @@ float Step() {
   return speed * Engine::Clock::Current().DeltaTime();
 }
 
+// What the hero has to each side before a closed gate. While the boundaries move, he never has less: he can
+// be faster than they are, or turn around.
+constexpr float ROOM = 2.5f;
+
 struct Way {
-  float wait;  // seconds
-  float gate;  // the x of the one that opened
-  float end;   // and of what ends the next stage
+  float wait;                             // seconds
+  Engine::Ref<Engine::SceneObject> gate;  // the one that opened
+  float end;                              // the x of what ends the next stage
   float halfWidth;
 };
 
 Engine::Task MoveToNextStage(Engine::Ref<Engine::CameraBoundaries> boundaries, Environment environment,
                              Way way) {
-  co_await Engine::Seconds(way.wait);
+  const float gate = way.gate->transform.Position().x;
+  for (float wait = way.wait; wait > 0; wait -= Engine::Clock::Current().DeltaTime()) {
+    boundaries->SetRight(std::max(boundaries->Right(), HeroX(environment) + ROOM));
+    co_await Engine::NextFrame();
+  }
 
   // Until the hero is in the middle of the picture, it glides; from there on the camera follows him anyway.
-  const float centered = HeroX(environment) + way.halfWidth;
-  while (boundaries->Right() < centered) {
-    boundaries->SetRight(std::min(boundaries->Right() + Step(), centered));
+  const auto centered = [&] { return std::min(HeroX(environment) + way.halfWidth, way.end); };
+  while (boundaries->Right() < centered()) {
+    const float glided = std::min(boundaries->Right() + Step(), centered());
+    boundaries->SetRight(std::max(glided, HeroX(environment) + ROOM));
     co_await Engine::NextFrame();
   }
   boundaries->SetRight(way.end);
 
-  while (HeroX(environment) < way.gate) co_await Engine::NextFrame();
-  boundaries->SetLeft(std::max(boundaries->Left(), way.gate - way.halfWidth));
-  while (boundaries->Left() < way.gate) {
-    boundaries->SetLeft(std::min(boundaries->Left() + Step(), way.gate));
+  while (HeroX(environment) < gate) co_await Engine::NextFrame();
+  // The picture may still lag behind him.
+  const float seen = boundaries->Object().Require<Engine::CameraController>().View().middle.x - way.halfWidth;
+  boundaries->SetLeft(std::max(boundaries->Left(), std::min(seen, gate - way.halfWidth)));
+  const auto canGoBack = [&] { return way.gate && !way.gate->IsActive(); };
+  while (boundaries->Left() < gate || canGoBack()) {
+    boundaries->SetLeft(std::min({boundaries->Left() + Step(), gate, HeroX(environment) - ROOM}));
     co_await Engine::NextFrame();
   }
 }
@@ -74,9 +87,10 @@ void StageCameraController::OnCreated() {
 void StageCameraController::WaitThenAdjustBoundaries(int gateOrder) {
   const std::shared_ptr<const DungeonLogic::DefaultDungeonEnvironment> environment =
       dungeonLogic.DefaultEnvironment();
-  const auto* const config = environment->GetGateById(gateOrder - 1).Find<StageCameraConfig>();
+  Engine::SceneObject& gate = environment->GetGateById(gateOrder - 1);
+  const auto* const config = gate.Find<StageCameraConfig>();
   const Way way{.wait = config == nullptr ? 0 : config->waitTimeToAdjustCameraRight,
-                .gate = PlaceOfGate(gateOrder - 1),
+                .gate = gate,
                 .end = PlaceOfGate(gateOrder),
                 .halfWidth = halfWidth};
 

@@ -5,8 +5,13 @@
 #include "app_shell/dungeon/enter_dungeon_logic.h"
 #include "dungeon/contexts/dungeon_signals.h"
 #include "dungeon/run/dungeon_timer_system.h"
+#include "engine/camera/camera.h"
 #include "engine/context/context.h"
 #include "engine/core/clock.h"
+#include "engine/input/input.h"
+#include "engine/rendering/skinned_mesh_renderer.h"
+#include "engine/ui/screen.h"
+#include "entity_world/components/entity_game_object_component.h"
 #include "entity_world/movement/movement_component.h"
 #include "game_data/profile/main_character_data.h"
 #include "game_data/progress/world_map_data.h"
@@ -123,6 +128,65 @@ TEST_F(DungeonRunTest, LeadsNowhereOnceItBeginsAnew) {
   Send(50);
   WaitUntil([&] { return last.expired() && IsRunning(); });
 }
+
+// On screens of all shapes.
+class GatePictureTest : public DungeonRunTest, public testing::WithParamInterface<float> {
+ protected:
+  GatePictureTest() { Engine::Screen::Current().width = GetParam(); }
+
+  static void ExpectWholeHero() {
+    const Engine::Camera& camera = *Engine::Camera::Main();
+    for (const auto* part : Ilven()
+                                .Require<EntityGameObjectComponent>()
+                                .GameObject()
+                                ->FindAllInChildren<Engine::SkinnedMeshRenderer>()) {
+      const Engine::Bounds bounds = part->WorldBounds();
+      EXPECT_GE(camera.ViewPoint(bounds.center - bounds.size / 2.0f).x, 0) << part->Object().name;
+      EXPECT_LE(camera.ViewPoint(bounds.center + bounds.size / 2.0f).x, 1) << part->Object().name;
+    }
+  }
+};
+
+TEST_P(GatePictureTest, HoldsTheHeroWhereverHeRuns) {
+  using Engine::Key;
+  Engine::Input& input = Engine::Input::Current();
+  Enter();
+  Send(10);
+  WaitUntil([] {
+    KillAllMonsters();
+    return (*Logic::instance)->DungeonObjectiveManager().CurrentStageGoals().count >= 3;
+  });
+  Send(35);
+  input.Press(Key::D);
+  WaitUntil([] {
+    KillAllMonsters();
+    return !IsShown("Gate");
+  });
+
+  // Through the gate in a dash, out of which he leaps, and back again before it closes.
+  const struct {
+    Key way;
+    Key move;
+    int frames;
+  } moves[] = {{Key::D, Key::L, 14}, {Key::A, Key::K, 40}, {Key::D, Key::L, 10}, {Key::D, Key::K, 100}};
+  float last = Engine::Camera::Main()->Object().transform.Position().x;
+  for (const auto& [way, move, frames] : moves) {
+    input.Release(way == Key::D ? Key::A : Key::D);
+    input.Press(way);
+    input.Press(move);
+    input.Release(move);
+    for (int frame = 0; frame < frames; ++frame) {
+      RunFrames(1);
+      ExpectWholeHero();
+      const float now = Engine::Camera::Main()->Object().transform.Position().x;
+      EXPECT_NEAR(now, last, 0.5) << "it jumped";
+      last = now;
+    }
+  }
+  EXPECT_TRUE(IsShown("Gate")) << "behind him";
+}
+
+INSTANTIATE_TEST_SUITE_P(Widths, GatePictureTest, testing::Values(960, 1280, 1680));
 
 // Fights to the end, with the level that a hero has by then and nothing but his first weapon.
 struct Stretch {
