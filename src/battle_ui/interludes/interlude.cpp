@@ -39,7 +39,7 @@ std::shared_ptr<const CameraStop> AddStop(Engine::CameraCinematics& cinematics, 
                                           const CameraWay& way) {
   Engine::SceneObject& object = Engine::NewObject("zoomTarget");
   object.transform.SetPosition(place);
-  const auto stop = std::make_shared<CameraStop>();
+  const auto stop = std::make_shared<CameraStop>(CameraStop{.place = object});
   const auto target = cinematics.Append({.object = object,
                                          .easeInDuration = way.easeInDuration,
                                          .holdDuration = way.holdDuration,

@@ -22,6 +22,7 @@ Engine::Task SlowMotion(float timeScale, float duration, float delayAfterwards);
 
 // A place that the camera is sent to, after those that it visits already.
 struct CameraStop {
+  Engine::Ref<Engine::SceneObject> place;  // may be moved
   bool isReached = false;
   bool isLeft = false;  // also when the camera was called away before it came there
 };

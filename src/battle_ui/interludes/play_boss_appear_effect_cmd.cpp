@@ -6,7 +6,12 @@
 #include "character_control/animation/animation_component.h"
 #include "characters/cache_template_args_component.h"
 #include "dungeon/run/dungeon_run.h"
+#include "engine/camera/camera.h"
+#include "engine/camera/smoothing.h"
+#include "engine/core/clock.h"
 #include "engine/scene/field_list.h"
+#include "engine/ui/screen.h"
+#include "entity_world/movement/movement_component.h"
 #include "foundation/loading/utils.h"
 #include "interface/layout/asset_paths.h"
 #include "interface/popups/black_mask_popup.h"
@@ -38,26 +43,48 @@ std::shared_ptr<Engine::Ref<BossNamePopup>> RequestNamePopup() {
   return requested;
 }
 
+// So far the camera looks past the boss where the picture would else end in the midst of the hero: he is seen
+// whole or not at all, whichever is nearer.
+float WayAside(const DungeonLogicDriver& dungeon, float bossX) {
+  constexpr float reach = 1.4f;  // of the hero with his blade, to each side
+  const Engine::Ref<Entity> hero = dungeon.EntityToControl();
+  if (!hero) return 0;
+  const float halfWidth =
+      dungeon.Camera().Require<Engine::Camera>().height * Engine::Screen::Current().Aspect() / 2;
+  const float way = hero->Require<MovementComponent>().Position().x - bossX;
+  const float inside = halfWidth - std::abs(way);
+  if (std::abs(inside) >= reach) return 0;
+  const float towardsHero = inside > 0 ? reach - inside : -reach - inside;
+  return way < 0 ? -towardsHero : towardsHero;
+}
+
 Engine::Task ShowBoss(Engine::Ref<Entity> boss, Engine::Ref<DungeonLogicDriver> dungeon) {
   const auto timings = Interlude::Timings<BossAppearConfig>(AssetPaths::BOSS_APPEAR_CONFIG);
   const TemplateArgs& origin = boss->Require<CacheTemplateArgsComponent>().TemplateArgs();
   const std::string name = Utils::GetCharacterName(origin.GetEntry(TemplateArgsName::CharacterId));
   const glm::vec3 place =
       origin.GetEntry(TemplateArgsName::Position) + glm::vec3(0, timings->BOSS_OFFSET_Y, 0);
+  float aside = WayAside(*dungeon, place.x);
   const float clipLength = boss->Require<HeroStateMachines::AnimationComponent>().Animation()->Duration(
       timings->BOSS_ANIMATION_NAME);
   const auto namePopup = RequestNamePopup();
 
   const Engine::Ref cinematics = Interlude::CinematicsOf(dungeon->Camera());
   cinematics->RemoveAll();
-  const auto stop = Interlude::AddStop(*cinematics, place,
+  const auto stop = Interlude::AddStop(*cinematics, place + glm::vec3(aside, 0, 0),
                                        {.easeInDuration = timings->MOVE_CAMERA_TO_BOSS_DURATION,
                                         .holdDuration = clipLength + timings->SHOW_BLACK_MASK_DURATION});
   cinematics->endDuration = timings->MOVE_CAMERA_BACK_TO_MAIN_CHARACTER_DURATION;
   cinematics->endEaseType = Engine::CameraEase::EaseInOut;
   cinematics->Play();
 
-  co_await Engine::Until([stop] { return stop->isReached || stop->isLeft; });
+  while (!stop->isReached && !stop->isLeft) {
+    co_await Engine::NextFrame();
+    // The hero may still be in the midst of a dash.
+    const float change = WayAside(*dungeon, place.x) - aside;
+    aside += change * Engine::SmoothFraction(0.1f, Engine::Clock::Current().DeltaTime());
+    stop->place->transform.SetPosition(place + glm::vec3(aside, 0, 0));
+  }
   if (!stop->isLeft) {  // another boss may have called the camera away
     if (*namePopup) (*namePopup)->Show(name, timings->DELAY_SHOW_BOSS_NAME_WHEN_CAEMRA_REACHED_TARGET);
     co_await Engine::Seconds(clipLength);

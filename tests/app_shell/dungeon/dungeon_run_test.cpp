@@ -130,24 +130,25 @@ TEST_F(DungeonRunTest, LeadsNowhereOnceItBeginsAnew) {
 }
 
 // On screens of all shapes.
-class GatePictureTest : public DungeonRunTest, public testing::WithParamInterface<float> {
+class HeroPictureTest : public DungeonRunTest, public testing::WithParamInterface<float> {
  protected:
-  GatePictureTest() { Engine::Screen::Current().width = GetParam(); }
+  HeroPictureTest() { Engine::Screen::Current().width = GetParam(); }
 
-  static void ExpectWholeHero() {
+  // From where to where he is seen: 0 is the left end of the picture, 1 the right one.
+  static std::pair<float, float> Extent() {
     const Engine::Camera& camera = *Engine::Camera::Main();
-    for (const auto* part : Ilven()
-                                .Require<EntityGameObjectComponent>()
-                                .GameObject()
-                                ->FindAllInChildren<Engine::SkinnedMeshRenderer>()) {
+    std::pair<float, float> extent{std::numeric_limits<float>::max(), std::numeric_limits<float>::lowest()};
+    const Engine::SceneObject& model = *Ilven().Require<EntityGameObjectComponent>().GameObject();
+    for (const auto* part : model.FindAllInChildren<Engine::SkinnedMeshRenderer>()) {
       const Engine::Bounds bounds = part->WorldBounds();
-      EXPECT_GE(camera.ViewPoint(bounds.center - bounds.size / 2.0f).x, 0) << part->Object().name;
-      EXPECT_LE(camera.ViewPoint(bounds.center + bounds.size / 2.0f).x, 1) << part->Object().name;
+      extent.first = std::min(extent.first, camera.ViewPoint(bounds.center - bounds.size / 2.0f).x);
+      extent.second = std::max(extent.second, camera.ViewPoint(bounds.center + bounds.size / 2.0f).x);
     }
+    return extent;
   }
 };
 
-TEST_P(GatePictureTest, HoldsTheHeroWhereverHeRuns) {
+TEST_P(HeroPictureTest, HoldsHimWhereverHeRunsBehindAGate) {
   using Engine::Key;
   Engine::Input& input = Engine::Input::Current();
   Enter();
@@ -177,7 +178,8 @@ TEST_P(GatePictureTest, HoldsTheHeroWhereverHeRuns) {
     input.Release(move);
     for (int frame = 0; frame < frames; ++frame) {
       RunFrames(1);
-      ExpectWholeHero();
+      EXPECT_GE(Extent().first, 0);
+      EXPECT_LE(Extent().second, 1);
       const float now = Engine::Camera::Main()->Object().transform.Position().x;
       EXPECT_NEAR(now, last, 0.5) << "it jumped";
       last = now;
@@ -186,7 +188,15 @@ TEST_P(GatePictureTest, HoldsTheHeroWhereverHeRuns) {
   EXPECT_TRUE(IsShown("Gate")) << "behind him";
 }
 
-INSTANTIATE_TEST_SUITE_P(Widths, GatePictureTest, testing::Values(960, 1280, 1680));
+TEST_P(HeroPictureTest, ShowsHimWholeOrNotAtAllBesideABoss) {
+  Enter(5);
+  WaitUntil([] { return IsShown("BossNamePopup"); });
+  RunFrames(60);  // the camera has arrived
+  const auto [left, right] = Extent();
+  EXPECT_TRUE(left >= 0 || right <= 0) << left << " to " << right;
+}
+
+INSTANTIATE_TEST_SUITE_P(Widths, HeroPictureTest, testing::Values(960, 1280, 1680));
 
 // Fights to the end, with the level that a hero has by then and nothing but his first weapon.
 struct Stretch {
