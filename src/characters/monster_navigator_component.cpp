@@ -5,14 +5,6 @@
 #include "foundation/loading/prefab_utils.h"
 #include "interface/layout/asset_paths.h"
 
-namespace {
-
-// Of the screen's height. The further away the monster is, up to a screen's width, the higher is its arrow.
-constexpr float lowestArrow = 0.53f;
-constexpr float arrowRise = 0.25f;
-
-}  // namespace
-
 void MonsterNavigatorView::UpdatePosition(float outOfViewX) {
   const bool isLeft = outOfViewX < 0;
   sprite->pivot = {isLeft ? 0 : 1, 0.5f};
@@ -35,8 +27,15 @@ void MonsterNavigatorComponent::Show(float outOfViewX) {
   if (!view) return;
   view->Object().SetActive(true);
   view->UpdatePosition(outOfViewX);
-  const float height = lowestArrow + arrowRise * std::min(std::abs(outOfViewX), 1.0f);
+  height = glm::mix(LOWEST, HIGHEST, std::min(std::abs(outOfViewX), 1.0f));
   view->Object().transform.SetPosition(camera->WorldPoint({outOfViewX < 0 ? 0 : 1, height, 0}));
+}
+
+void MonsterNavigatorComponent::SetHeight(float newHeight) {
+  if (!view) return;
+  height = newHeight;
+  Engine::Transform& place = view->Object().transform;
+  place.SetPosition(camera->WorldPoint({camera->ViewPoint(place.Position()).x, height, 0}));
 }
 
 void MonsterNavigatorComponent::Hide() {

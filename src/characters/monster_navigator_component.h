@@ -22,8 +22,14 @@ class MonsterNavigatorComponent final : public IComponent {
   explicit MonsterNavigatorComponent(bool disableWhenClearStage);
   ~MonsterNavigatorComponent() override { Remove(); }
 
+  // Of the screen's height. The further away the monster is, up to a screen's width, the higher is its arrow.
+  static constexpr float LOWEST = 0.53f;
+  static constexpr float HIGHEST = 0.78f;
+
   // How far it is out of view, in widths of the screen: negative to the left.
   void Show(float outOfViewX);
+  float Height() const { return height; }
+  void SetHeight(float newHeight);
   void Hide();
   void Remove();
 
@@ -32,4 +38,5 @@ class MonsterNavigatorComponent final : public IComponent {
  private:
   Engine::Ref<MonsterNavigatorView> view;
   Engine::Ref<Engine::Camera> camera;
+  float height = 0;
 };

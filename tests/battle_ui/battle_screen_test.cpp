@@ -4,7 +4,9 @@
 #include "character_control/hero_state_machine.h"
 #include "character_control/hero_state_machine_component.h"
 #include "character_control/input/default_user_input.h"
+#include "characters/monster_navigator_component.h"
 #include "dungeon/contexts/dungeon_signals.h"
+#include "dungeon/run/entity_spawner.h"
 #include "engine/ui/controls/slider.h"
 #include "engine/ui/screen.h"
 #include "entity_world/components/entity_tag_component.h"
@@ -249,6 +251,30 @@ TEST_F(BattleScreenTest, ABossBringsItsPanelAndAnArrowPointsToItFromAfar) {
   RunFrames(60);
   EXPECT_NEAR(Shown("MonsterNavigatorView", "sprite").Require<Engine::Sprite>().ScreenPoint({1, 0}).x, 1280,
               1);
+}
+
+TEST_F(BattleScreenTest, ArrowsToACrowdLieNeitherOnOneAnotherNorOnTheObjective) {
+  for (int i = 0; i < 9; ++i) {
+    const CharacterId kind(i % 2 == 0 ? 5004 : 4007, 1);
+    Run()->EntitySpawner().SpawnEntity(kind, 1, 3, i % 2 == 0 ? 0.0f : 3.0f, SpawnSource::Dungeon_System,
+                                       Direction::Right, {1}, EntityGroup::GROUP_B);
+  }
+  RunFrames(30);
+  Send(35);
+  for (const float width : {960, 1280, 1680}) {
+    Engine::Screen::Current().width = width;
+    RunFrames(30);
+    std::vector<float> heights;
+    Engine::SceneManager::Current().VisitComponents<MonsterNavigatorView>([&](const auto& arrow) {
+      if (!arrow.Object().IsActive()) return;
+      heights.push_back(arrow.sprite->ScreenPoint().y);
+      EXPECT_LT(arrow.sprite->ScreenPoint({1, 0}).x,
+                Shown("objective", "lb_content").template Require<Engine::Widget>().ScreenPoint({0, 0}).x);
+    });
+    std::sort(heights.begin(), heights.end());
+    EXPECT_GE(heights.size(), 9u) << width;
+    for (std::size_t i = 1; i < heights.size(); ++i) EXPECT_GT(heights[i] - heights[i - 1], 22) << width;
+  }
 }
 
 TEST_F(BattleScreenTest, HitsInARowAreCountedUntilTheyCease) {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 #include "characters/monster_navigator_component.h"
 #include "engine/camera/camera.h"
 #include "entity_world/movement/movement_component.h"
@@ -7,8 +9,8 @@
 
 class LogicInterface;
 
-// Points to the living monsters that are out of sight, after everyone has moved. Once a stage is cleared,
-// nobody has to be looked for until the next one starts.
+// Points to the living monsters that are out of sight, after everyone has moved, with an arrow for each. Once
+// a stage is cleared, nobody has to be looked for until the next one starts.
 class DungeonNavigationSystem final
     : public EntityComponentProcessingSystem<MonsterNavigatorComponent, MovementComponent>,
       public std::enable_shared_from_this<DungeonNavigationSystem> {
@@ -16,11 +18,16 @@ class DungeonNavigationSystem final
   void FinishSetupDungeon(LogicInterface& driver);  // it does nothing before
 
  protected:
+  void Begin() override;
   void Process(Entity* entity, MonsterNavigatorComponent& arrow, MovementComponent& movement) override;
+  void End() override;
 
  private:
+  using Arrows = std::vector<MonsterNavigatorComponent*>;
+  static void Spread(Arrows& arrows);
   bool ShouldPointTo(const Entity& monster, const MonsterNavigatorComponent& arrow) const;
 
   Engine::Ref<Engine::Camera> camera;
   bool isClearStage = false;
+  Arrows left, right;  // those that this pass shows
 };
