@@ -60,6 +60,20 @@ TEST_F(WingedAttacksTest, TheHeroStrikesCindersOutOfTheAir) {
   EXPECT_EQ(healthLost(true), 0);
 }
 
+TEST_F(WingedAttacksTest, ARushNeverFollowsAJumpOutOfThePicture) {
+  auto& hero = AddReadyHero().Require<MovementComponent>();
+  const Entity& storm = AddMindless(50020, {4, 1});
+  Cast(storm, "50020_Skill1_1");
+  float start = 0, end = 0;  // of the rush
+  for (int frame = 0; frame < 270; ++frame) {
+    if (frame == 100) start = storm.Require<MovementComponent>().Position().y;  // all teleports are over
+    if (frame >= 100) hero.ForceSetPosition({hero.Position().x, 8, 0});
+    RunFrames(1);
+    end = std::max(end, storm.Require<MovementComponent>().Position().y);
+  }
+  EXPECT_LT(end, start + 1.6f) << "no higher than it flies up before";
+}
+
 TEST_F(WingedAttacksTest, TheDeadComeDownUprightWhateverTheyWereDoing) {
   const struct {
     int group;
