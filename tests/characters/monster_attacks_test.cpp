@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "engine/rendering/renderer.h"
+#include "entity_world/components/entity_game_object_component.h"
 #include "game_data/config/characters/hero_and_monster_config.h"
 #include "modifiers/damage/health_component.h"
 #include "projectiles/flight/projectile_movement_component.h"
@@ -100,6 +102,23 @@ TEST_F(MonsterBlowsTest, ReachAHeroWhoStandsWhereTheyAreMeantFor) {
       EXPECT_TRUE(isHit || !strikes) << skill.StringValue() << " hits nobody";
       EXPECT_THAT(TakeLog(), testing::IsEmpty()) << skill.StringValue();
     }
+  }
+}
+
+TEST_F(MonsterBlowsTest, TheDeadFadeAway) {
+  for (const auto& [key, row] : configs->GetConfig<MonsterConfig>().constantStat) {
+    if (row.ShowRole() == EntityRole::Environment) continue;
+    const Entity& monster = AddMindless(row.groupId, {0, 0});
+    const Engine::Ref model = monster.Require<EntityGameObjectComponent>().GameObject();
+    Cast(monster, fmt::format("{}_Die1_0", row.groupId));
+    std::vector<float> visible;  // in each frame in which it is still there
+    while (model && model->IsActive() && visible.size() < 600) {
+      visible.push_back(model->FindInChildren<Engine::Renderer>()->OwnMaterials().at(0)->Look().tint.a);
+      RunFrames(1);
+    }
+    ASSERT_LT(visible.size(), 600u) << key << " stays";
+    EXPECT_EQ(visible.at(visible.size() / 2), 1) << key;
+    EXPECT_LT(visible.back(), 0.1f) << key;
   }
 }
 
