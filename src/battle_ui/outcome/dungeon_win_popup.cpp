@@ -19,6 +19,7 @@ void DungeonWinPopup::Inject(Engine::Injector& inject) {
 }
 
 void DungeonWinPopup::Fields(Engine::FieldList& fields) {
+  fields.Part("shade", shade);
   fields.Part("StarContainer", StarContainer);
   fields.Part("UserInfoContainer", UserInfoContainer);
   fields.Part("DungeonWinRewardContainer", DungeonWinRewardContainer);
@@ -41,6 +42,7 @@ void DungeonWinPopup::Show(const DungeonWinParameter& parameter) {
   UserInfoContainer->Object().SetActive(false);
   DungeonWinRewardContainer->Object().SetActive(false);
   Table->Object().SetActive(false);
+  shade->PlayForward();
   StarContainer->Show(parameter, [this, parameter] { ShowSummary(parameter); });
 }
 

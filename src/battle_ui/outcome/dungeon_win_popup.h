@@ -5,6 +5,7 @@
 #include "battle_ui/outcome/dungeon_win_user_info_container.h"
 #include "battle_ui/screen/button_high_light.h"
 #include "engine/ui/controls/button.h"
+#include "engine/ui/motion/tween.h"
 #include "game_data/config/dungeons/dungeon_id.h"
 #include "interface/popups/abs_popup.h"
 
@@ -32,6 +33,7 @@ class DungeonWinPopup final : public AbsPopup {
   void Retry();
   void Exit();
 
+  Engine::Ref<Engine::AlphaTween> shade;  // over the fight
   Engine::Ref<DungeonWinStarContainer> StarContainer;
   Engine::Ref<DungeonWinUserInfoContainer> UserInfoContainer;
   Engine::Ref<::DungeonWinRewardContainer> DungeonWinRewardContainer;
