@@ -4,6 +4,7 @@
 #include "character_control/hero_state_machine_component.h"
 #include "character_control/input/default_user_input.h"
 #include "dungeon/run/dungeon_run.h"
+#include "modifiers/damage/health_component.h"
 
 using HeroStateMachines::HeroStateMachineComponent;
 
@@ -20,6 +21,8 @@ void DisableInputAndAILogicCmd::Execute() {
     // A mind that thought on meanwhile keeps what it has just pressed.
     if (disable || isHero) input.ReleaseAllInput();
     if (isHero) input.SetEnableInput(!disable);
+    // Whoever lies dead has no thoughts left, but the hero may rise.
+    if (!isHero && fighter->Require<HealthComponent>().IsDead()) return;
     if (auto* const mind = fighter->GetComponent<AISystem::AIComponent>()) mind->SetEnable(!disable);
   });
 }
