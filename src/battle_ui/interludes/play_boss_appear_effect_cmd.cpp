@@ -35,6 +35,12 @@ void FadeMask(float duration, float fromAlpha, float toAlpha) {
       [=](BlackMaskPopup& mask) { mask.Show(duration, fromAlpha, toAlpha, toAlpha == 0, nullptr); });
 }
 
+// Also when it has yet to be loaded.
+template <class Popup>
+void Hide(const std::string& layoutPath) {
+  ShowPopupUtils::GetPopup<Popup>(layoutPath, CameraGroup::UI_2, [](Popup& popup) { popup.Hide(); });
+}
+
 // Not under the battle screen's camera, which is off meanwhile.
 std::shared_ptr<Engine::Ref<BossNamePopup>> RequestNamePopup() {
   const auto requested = std::make_shared<Engine::Ref<BossNamePopup>>();
@@ -68,6 +74,7 @@ Engine::Task ShowBoss(Engine::Ref<Entity> boss, Engine::Ref<DungeonLogicDriver> 
   const float clipLength = boss->Require<HeroStateMachines::AnimationComponent>().Animation()->Duration(
       timings->BOSS_ANIMATION_NAME);
   const auto namePopup = RequestNamePopup();
+  Hide<BlackMaskPopup>(AssetPaths::BLACK_MASK_POPUP);  // loaded by now, it never comes late
 
   const Engine::Ref cinematics = Interlude::CinematicsOf(dungeon->Camera());
   cinematics->RemoveAll();
@@ -102,12 +109,30 @@ void PauseAll(const DisableInputAndAISignal& disableInputAndAiSignal, bool pause
   disableInputAndAiSignal.Dispatch(pause);
 }
 
-// The fight goes on whatever becomes of the show.
-Engine::Task Introduce(Engine::Ref<Entity> boss, Engine::Ref<DungeonLogicDriver> dungeon,
+bool IsDecided(const std::weak_ptr<const DungeonRun>& run) {
+  const auto held = run.lock();
+  return held == nullptr || held->Rules().Result() != DungeonLogic::DungeonResult::Undefined;
+}
+
+void CallOff(const DungeonLogicDriver& dungeon) {
+  Hide<BossNamePopup>(AssetPaths::BOSS_NAME_POPUP);
+  Hide<BlackMaskPopup>(AssetPaths::BLACK_MASK_POPUP);
+  Engine::CameraCinematics& cinematics = Interlude::CinematicsOf(dungeon.Camera());
+  cinematics.RemoveAll();
+  cinematics.Play();  // back to the hero
+}
+
+// The fight goes on whatever becomes of the show. What a poisoned hero dies of meanwhile has a show of its
+// own, after which nobody is to be released.
+Engine::Task Introduce(Engine::Ref<Entity> boss, std::weak_ptr<const DungeonRun> run,
+                       Engine::Ref<DungeonLogicDriver> dungeon,
                        std::shared_ptr<DisableInputAndAISignal> disableInputAndAiSignal) {
   PauseAll(*disableInputAndAiSignal, true);
-  co_await Engine::Finished(Interlude::Start(ShowBoss(boss, dungeon)));
-  PauseAll(*disableInputAndAiSignal, false);
+  const Engine::TaskHandle show = Interlude::Start(ShowBoss(boss, dungeon));
+  co_await Engine::Until([=] { return show.IsOver() || IsDecided(run); });
+  if (!IsDecided(run)) co_return PauseAll(*disableInputAndAiSignal, false);
+  show.Kill();
+  CallOff(*dungeon);
 }
 
 // It comes in the midst of its own story.
@@ -122,6 +147,6 @@ void PlayBossAppearEffectCmd::Inject(Engine::Injector& inject) {
 }
 
 void PlayBossAppearEffectCmd::Execute() {
-  if (HasNoIntroduction(run->DungeonId())) return;
-  Interlude::Start(Introduce(entity, run->Driver(), disableInputAndAiSignal));
+  if (HasNoIntroduction(run->DungeonId()) || IsDecided(run)) return;
+  Interlude::Start(Introduce(entity, run, run->Driver(), disableInputAndAiSignal));
 }
