@@ -8,8 +8,11 @@
 #include "engine/animation/clip_player.h"
 #include "engine/scene/field_list.h"
 #include "entity_world/components/entity_game_object_component.h"
+#include "game_data/stats/stats_component.h"
 #include "interface/layout/asset_paths.h"
-#include "interface/popups/black_mask_popup.h"
+#include "modifiers/base/modifier_type.h"
+#include "modifiers/damage/health_component.h"
+#include "skills/binding/skill_component.h"
 
 void DungeonWinEffectEditor::Fields(Engine::FieldList& fields) {
   fields("SCALE_TIME", SCALE_TIME);
@@ -64,8 +67,9 @@ Engine::Task ShowVictory(Engine::Ref<DungeonLogicDriver> dungeon) {
   Interlude::ShowBattleScreen(false);
   co_await Engine::Seconds(LET_THE_SCREEN_GO);
 
-  // The last blows may have been mutual.
-  if (const Engine::Ref<Entity> hero = dungeon->EntityToControl()) {
+  // A tester can win for one who lies there.
+  const Engine::Ref<Entity> hero = dungeon->EntityToControl();
+  if (hero && hero->Require<HealthComponent>().IsAlive()) {
     const auto stop = ZoomIn(*cinematics, *hero, *timings);
     hero->Require<HeroStateMachines::HeroStateMachineComponent>().HeroStateMachine().ChangeToIdleState();
     co_await Engine::Until([stop] { return stop->isReached || stop->isLeft; });
@@ -73,15 +77,23 @@ Engine::Task ShowVictory(Engine::Ref<DungeonLogicDriver> dungeon) {
   }
 }
 
+// He would else die of poison while he rejoices, or of what monsters leave behind, and lose stars that he has
+// got.
+void Protect(const Entity& hero) {
+  hero.Require<Skills::SkillComponent>().Character().InterruptOngoingModifiersOfType(
+      Modifiers::ModifierType::DamageOverTime);
+  Stats* const immune = hero.Require<StatsComponent>().CharacterStats().FindStats(StatsType::Immune);
+  immune->AddModifier(StatsModifierOperator::Addition, 1);
+}
+
 // The result comes whatever becomes of the show.
 Engine::Task Win(Engine::Ref<DungeonLogicDriver> dungeon,
                  std::shared_ptr<DisableInputAndAISignal> disableInputAndAiSignal,
-                 std::shared_ptr<HideBlackMaskPopupSignal> hideBlackMaskPopupSignal,
                  std::shared_ptr<OnAdventureWinSignal> onAdventureWinSignal) {
   DungeonTimerSystem::Of(dungeon->World()).SetEnable(false);
   disableInputAndAiSignal->Dispatch(true);
+  if (const Entity* const hero = dungeon->EntityToControl()) Protect(*hero);
   co_await Engine::Finished(Interlude::Start(ShowVictory(dungeon)));
-  hideBlackMaskPopupSignal->Dispatch();  // of a boss whose introduction the victory has cut short
   onAdventureWinSignal->Dispatch();
 }
 
@@ -90,11 +102,9 @@ Engine::Task Win(Engine::Ref<DungeonLogicDriver> dungeon,
 void PlayDungeonWinEffectCmd::Inject(Engine::Injector& inject) {
   inject(run);
   inject(disableInputAndAiSignal);
-  inject(hideBlackMaskPopupSignal);
   inject(onAdventureWinSignal);
 }
 
 void PlayDungeonWinEffectCmd::Execute() {
-  Interlude::Start(
-      Win(run->Driver(), disableInputAndAiSignal, hideBlackMaskPopupSignal, onAdventureWinSignal));
+  Interlude::Start(Win(run->Driver(), disableInputAndAiSignal, onAdventureWinSignal));
 }

@@ -7,7 +7,6 @@
 #include "engine/scene/component.h"
 
 class DungeonRun;
-class HideBlackMaskPopupSignal;
 
 // How long a victory is looked at, in seconds of the game. Its layout can say otherwise.
 class DungeonWinEffectEditor final : public Engine::Component {
@@ -34,6 +33,5 @@ class PlayDungeonWinEffectCmd final : public Engine::Command {
  private:
   std::shared_ptr<DungeonRun> run;
   std::shared_ptr<DisableInputAndAISignal> disableInputAndAiSignal;
-  std::shared_ptr<HideBlackMaskPopupSignal> hideBlackMaskPopupSignal;
   std::shared_ptr<OnAdventureWinSignal> onAdventureWinSignal;
 };

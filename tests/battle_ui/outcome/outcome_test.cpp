@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "ai/ai_component.h"
 #include "battle_ui/outcome/leave_dungeon_logic.h"
 #include "battle_ui/statistics/dungeon_data_manager.h"
 #include "character_control/hero_state_machine.h"
@@ -18,6 +19,7 @@
 #include "game_data/profile/main_character_data.h"
 #include "game_data/profile/save_and_load_controller.h"
 #include "game_data/progress/world_map_data.h"
+#include "modifiers/damage/health_component.h"
 #include "support/layout.h"
 #include "support/run_test.h"
 
@@ -76,9 +78,12 @@ TEST_F(OutcomeTest, AWinIsSavedBeforeItIsShownAndLeadsOn) {
 
   WaitUntil([this] {
     if (IsShown("DungeonWinPopup")) return true;
+    Kill(Ilven());  // he was poisoned
     PressBack();
     return false;
   });
+  EXPECT_TRUE(Ilven().Require<HealthComponent>().IsAlive());
+  EXPECT_EQ(static_cast<int>(Progress().GetNodeStatus()), data->GetDungeonWinParameter().star);
   EXPECT_EQ(Engine::Clock::Current().TimeScale(), 1);
   EXPECT_EQ(Text("dungeonGetStarConditionViews3", "lb_desc"),
             data->GetDungeonWinParameter().starRules[2].description);
@@ -253,6 +258,29 @@ TEST_F(OutcomeTest, AWinDuringAnIntroductionIsSeen) {
   (*Logic::instance)->Win();
   WaitUntil([] { return IsShown("btn_next"); });
   EXPECT_FALSE(IsShown("BlackMaskPopup"));
+}
+
+TEST_F(OutcomeTest, ADefeatDuringAnIntroductionEndsItAndLeadsBackIntoTheFight) {
+  Enter();
+  RunFrames(90);  // the hero has to stand on his feet first
+  BringBoss();
+  WaitUntil([] { return IsShown("BlackMaskPopup"); });
+  LoseHero();
+  WaitUntil([] { return IsShown("lb_touch"); });
+  RunFrames(120);
+  EXPECT_FALSE(IsShown("BlackMaskPopup"));
+  EXPECT_FALSE(HasInput());
+
+  KillAllMonsters();
+  RunFrames(1);
+  TapOn("resurrect");
+  EXPECT_TRUE(HasInput());
+  (*Logic::instance)
+      ->World()
+      .VisitEntitiesByGroup(EntityGroup::GROUP_B, EntityType::Creature, [](const Entity* monster) {
+        EXPECT_EQ(monster->Require<AISystem::AIComponent>().Enable(),
+                  monster->Require<HealthComponent>().IsAlive());
+      });
 }
 
 TEST_F(OutcomeTest, ABossThatCantBeShownDoesntHoldTheFight) {
