@@ -19,8 +19,8 @@ namespace Engine {
 //   }
 class FieldList : public MemberList {
  public:
-  // An object that there must be below the component's own. Where the file doesn't have it, it is made. It is
-  // called like the field unless the file says otherwise.
+  // An object that there must be below the component's own, called like the field. Where the file doesn't
+  // have it, it is made. The file can name another one that it has.
   template <class T>
   void Part(std::string_view name, Ref<T>& part) {
     (*this)(name, part);
@@ -28,7 +28,7 @@ class FieldList : public MemberList {
                        *static_cast<Ref<T>*>(field) = Equip<T>(object);
                      }});
   }
-  // So many of them, called "stars1", "stars2" and so on. The file can list other names, also more or fewer.
+  // So many of them, called "stars1", "stars2" and so on. The file can list others, also more or fewer.
   template <class T>
   void Parts(std::string_view name, std::vector<Ref<T>>& list, std::size_t count) {
     (*this)(name, list);

@@ -164,11 +164,25 @@ class TemplateBuilder {
     for (const FieldList::PartField& field : fields.PartFields()) {
       const JsonValue* const given = one.fields == nullptr ? nullptr : one.fields->Find(field.name);
       if (given == nullptr && one.isInherited) continue;
-      // A component that is made for a part has parts of its own.
-      for (Component* const made : parts.Fill(field, one.component->Object(), given)) {
-        described.push_back({made, nullptr, false});
+      reading = one.component;
+      const std::vector<SceneObject*> found =
+          given == nullptr ? parts.FindOrMake(field, one.component->Object()) : Named(*given);
+      for (std::size_t i = 0; i < found.size(); ++i) {
+        const std::size_t before = found[i]->components.size();
+        field.take(field.field, i, *found[i]);
+        // A component that is made for a part has parts of its own.
+        for (std::size_t k = before; k < found[i]->components.size(); ++k) {
+          described.push_back({found[i]->components[k].get(), nullptr, false});
+        }
       }
     }
+  }
+
+  std::vector<SceneObject*> Named(const JsonValue& value) const {
+    if (value.Kind() == JsonKind::Text) return {&Nearest(value)};
+    std::vector<SceneObject*> objects;
+    for (const JsonValue& name : value.Items()) objects.push_back(&Nearest(name));
+    return objects;
   }
 
   static inline TemplateBuilder* current = nullptr;

@@ -37,8 +37,8 @@ namespace Engine {
 //
 // A field that refers to an object names it, or "btn_resume/label" for something below it. Of several with
 // that name it means the nearest: below its own object first, then below the one above it, and so on. Parts
-// that a component needs and the file doesn't have are made and lie in a stack, so that {"components":
-// {"PausePopup": {}}} is a layout to begin with.
+// that a component needs and the file neither has nor names are made and lie in a stack, so that
+// {"components": {"PausePopup": {}}} is a layout to begin with.
 //
 // Whatever is misspelt or doesn't fit is a failure that names the file, the line and the column.
 class Template final : public Resource {

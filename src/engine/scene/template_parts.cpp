@@ -1,6 +1,5 @@
 #include "engine/scene/template_parts.h"
 
-#include "engine/json/json.h"
 #include "engine/ui/layout/stack.h"
 
 namespace Engine {
@@ -13,11 +12,6 @@ std::vector<std::string> OwnNames(const FieldList::PartField& field) {
   return names;
 }
 
-std::vector<std::string> GivenNames(const JsonValue& value) {
-  if (value.Kind() == JsonKind::Text) return {value.Text()};
-  return ReadJson<std::vector<std::string>>(value);
-}
-
 }  // namespace
 
 SceneObject* FindBelow(const SceneObject& object, std::string_view path) {
@@ -27,24 +21,13 @@ SceneObject* FindBelow(const SceneObject& object, std::string_view path) {
   return FindBelow(*first, path.substr(slash + 1));
 }
 
-std::vector<Component*> TemplateParts::Fill(const FieldList::PartField& field, SceneObject& owner,
-                                            const JsonValue* given) {
-  std::vector<Component*> added;
-  const std::vector<std::string> names = given == nullptr ? OwnNames(field) : GivenNames(*given);
-  for (std::size_t i = 0; i < names.size(); ++i) {
-    SceneObject& part = FindOrMake(owner, names[i]);
-    const std::size_t before = part.components.size();
-    field.take(field.field, i, part);
-    for (std::size_t k = before; k < part.components.size(); ++k) added.push_back(part.components[k].get());
+std::vector<SceneObject*> TemplateParts::FindOrMake(const FieldList::PartField& field, SceneObject& owner) {
+  std::vector<SceneObject*> parts;
+  for (std::string& name : OwnNames(field)) {
+    SceneObject* const found = owner.FindDescendant(name);
+    parts.push_back(found == nullptr ? &Make(owner, std::move(name)) : found);
   }
-  return added;
-}
-
-SceneObject& TemplateParts::FindOrMake(SceneObject& owner, const std::string& path) {
-  if (SceneObject* const found = FindBelow(owner, path)) return *found;
-  const std::size_t slash = path.rfind('/');
-  if (slash == std::string::npos) return Make(owner, path);
-  return Make(FindOrMake(owner, path.substr(0, slash)), path.substr(slash + 1));
+  return parts;
 }
 
 SceneObject& TemplateParts::Make(SceneObject& owner, std::string name) {

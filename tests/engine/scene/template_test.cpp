@@ -113,7 +113,7 @@ TEST_F(TemplateTest, MissingPartsAreMadeAndDoNotLieOnOneAnother) {
 
   const auto& listed = InstanceOf(R"({
     'components': {'Test.Armour': {'stars': ['left', 'right'], 'lb_name': 'right/label'}},
-    'children': [{'name': 'right'}]
+    'children': [{'name': 'left'}, {'name': 'right', 'children': [{'name': 'label'}]}]
   })")
                            .Require<Armour>();
   EXPECT_THAT(NamesOf(listed.stars), ElementsAre("left", "right"));
@@ -198,6 +198,8 @@ TEST_F(TemplateTest, ErrorsNameFileAndPlace) {
       {"{'components': {'UI.Label': {'anchors': {'lft': [0, 0]}}}}", "\"lft\": unknown here"},
       {"{'components': {'Test.Armour': {'bones': ['x',\n'nowhere']}}, 'children': [{'name': 'x'}]}",
        "Line 2, column 1: There is no object 'nowhere'"},
+      {"{'components': {'Test.Armour': {'lb_name': 'lable'}}, 'children': [{'name': 'label'}]}",
+       "There is no object 'lable'"},
       {"{'name': 'x', 'components': {'Test.Armour': {'plates': [{'collider': 'x'}]}}}", "found a text 'x'"},
       {"{'children': [\n{'template': 'Nowhere'}]}", "Line 2, column 14: \"template\": There is no resource"},
       {"{'template': 'Bad'}",
