@@ -4,10 +4,19 @@
 
 #include "ai/tree/ai_asset.h"
 #include "app_shell/start_game.h"
+#include "battle_ui/effects/material_motion.h"
+#include "character_control/animation.h"
+#include "engine/camera/camera.h"
 #include "engine/json/json.h"
+#include "engine/rendering/draw_scene.h"
 #include "engine/rendering/material.h"
+#include "engine/rendering/renderer.h"
+#include "engine/scene/layers.h"
 #include "engine/scene/template.h"
 #include "engine/storage/files.h"
+#include "engine/ui/pictures/sprite.h"
+#include "entity_world/movement/direction.h"
+#include "foundation/text/string_extension.h"
 #include "game_data/config/characters/character_init_config.h"
 #include "game_data/config/characters/character_level_up_reward_config.h"
 #include "game_data/config/characters/hero_config.h"
@@ -20,11 +29,25 @@
 #include "game_data/config/equipment/equipment_visual_config.h"
 #include "game_data/config/equipment/random_equipment_config.h"
 #include "game_data/config/game_config_constant.h"
+#include "game_data/stats/stats.h"
+#include "game_data/stats/weight_level.h"
 #include "modifiers/base/wall_hit_config.h"
+#include "modifiers/families/control/push_direction.h"
+#include "modifiers/families/looks/scale.h"
+#include "projectiles/projectile_component.h"
+#include "skills/classes/bosses/character50000_skill4.h"
+#include "skills/classes/bosses/character50020_skill2.h"
+#include "skills/config/actions/facing_direction_action.h"
+#include "skills/config/actions/jump_action.h"
+#include "skills/config/actions/vfx_action.h"
+#include "skills/config/projectiles/cast_projectile_action.h"
 #include "skills/config/skill_class_full_name.h"
 #include "skills/config/skill_classes.h"
 #include "skills/config/skill_frame_config.h"
+#include "skills/environment.h"
+#include "skills/framework/character_state.h"
 #include "support/application_test.h"
+#include "support/visit_values.h"
 
 namespace {
 
@@ -108,36 +131,103 @@ TEST_F(ShippedDataTest, HasNoMisspeltMembersInItsRecords) {
   });
 }
 
+std::multiset<std::string> TextsCalled(std::string_view name, const JsonValue& json) {
+  std::multiset<std::string> texts;
+  VisitValues(json, [&](const JsonValue& value) {
+    if (value.Kind() == Engine::JsonKind::Text && value.Name() == name) texts.insert(value.Text());
+  });
+  return texts;
+}
+
+// What is misspelt here isn't seen, or lies beneath what it should cover.
+void ExpectToBeSeen(const Engine::SceneObject& tree) {
+  for (const auto* const sprite : tree.FindAllInChildren<Engine::Sprite>(Engine::Search::All)) {
+    const bool isThere = sprite->atlas == nullptr || sprite->atlas->Find(sprite->spriteName) != nullptr;
+    EXPECT_TRUE(isThere || sprite->spriteName.empty()) << "sprite " << sprite->spriteName;
+  }
+  for (const auto* const motion : tree.FindAllInChildren<MaterialMotion>(Engine::Search::All)) {
+    for (const MotionLayer& layer : motion->mLayers) {
+      const auto& materials = motion->Object().Require<Engine::Renderer>().SharedMaterials();
+      EXPECT_TRUE(materials.at(static_cast<std::size_t>(layer.mMaterialID))->Has(layer.mShaderProperty))
+          << "mShaderProperty " << layer.mShaderProperty;
+    }
+  }
+  for (const auto* const camera : tree.FindAllInChildren<Engine::Camera>(Engine::Search::All)) {
+    for (const std::string& layer : camera->layers) EXPECT_NO_THROW(Engine::Layers::Current().Index(layer));
+  }
+}
+
 TEST_F(ShippedDataTest, HasNoTemplatesScenesClipsOrMaterialsThatAreBroken) {
   for (const char* const ending : {".template", ".clip", ".material"}) {
     ForEachFile("", ending, [&](const std::filesystem::path& file) {
       const auto path = std::filesystem::relative(file, assets).replace_extension().generic_string();
-      EXPECT_NE(Engine::Resources::Current().Load(path), nullptr);
+      const auto resource = Engine::Resources::Current().Load(path);
+      ASSERT_NE(resource, nullptr);
+      if (const auto* const tree = dynamic_cast<const Engine::Template*>(resource.get()))
+        ExpectToBeSeen(tree->Root());
+      for (const std::string& layer : TextsCalled("sortingLayer", ParseStrictly(file)))
+        EXPECT_THAT(Engine::SORTING_LAYERS, testing::Contains(layer));
     });
   }
   ForEachFile("Scenes", ".scene", [&](const std::filesystem::path& file) {
     const Engine::SceneFile scene(Engine::ReadFile(file));
     Engine::Scene sleeping("Scene");
     for (std::size_t i = 0; i < scene.RootCount(); ++i) scene.BuildRoot(i, sleeping);
+    for (const auto& root : sleeping.roots) ExpectToBeSeen(*root);
   });
 }
 
-std::set<std::string> TextsCalled(std::string_view name, const JsonValue& json) {
-  if (json.Kind() == Engine::JsonKind::Text && json.Name() == name) return {json.Text()};
-  std::set<std::string> texts;
-  const auto add = [&](const std::vector<JsonValue>& parts) {
-    for (const JsonValue& part : parts) texts.merge(TextsCalled(name, part));
-  };
-  if (json.Kind() == Engine::JsonKind::Object) add(json.Members());
-  if (json.Kind() == Engine::JsonKind::Array) add(json.Items());
-  return texts;
-}
-
-// A node that runs a tree which its file doesn't list only fails, time and again.
-TEST_F(ShippedDataTest, ListsTheTreesThatItsTreesRun) {
+TEST_F(ShippedDataTest, HasMindsThatKnowWhatTheyName) {
   ForEachFile("AI/Behaviour", ".asset", [](const std::filesystem::path& file) {
     const JsonValue json = ParseStrictly(file);
-    EXPECT_EQ(TextsCalled("behaviourTreeID", json), TextsCalled("assetID", json));
+    EXPECT_EQ(TextsCalled("behaviourTreeID", json), TextsCalled("assetID", json))
+        << "a node that runs a tree which isn't listed only fails, time and again";
+    const auto states = TextsCalled("stateName", json);
+    for (const std::string& state : states)
+      EXPECT_GT(states.count(state), 1u) << "stateName " << state << " is begun or asked for, but not both";
+  });
+}
+
+template <class... Enums>
+std::set<std::string, std::less<>> NamesOf() {
+  std::set<std::string, std::less<>> names;
+  const auto add = [&](const auto& table) {
+    for (const auto& [value, name] : table) names.emplace(name);
+  };
+  (add(ENUM_NAMES<Enums>), ...);
+  return names;
+}
+
+// Most texts are only understood when a blow lands, and what they name is only looked up then. A
+// new enumeration of theirs joins the others here.
+TEST_F(ShippedDataTest, HasSkillsThatNameWhatThereIs) {
+  using namespace Skills;
+  using namespace Modifiers;
+  auto known = NamesOf<Character50020Skill2::Axis, CharacterState, DeathBehavior, Direction, FacingBehavior,
+                       FacingDirectionAction::FacingDirection, FindingFilter, HeroStateMachines::PlayMethod,
+                       JumpAction::Requirement, MovementBehavior, OnHitPhase, PickingMode,
+                       ProjectileComponent::BlockDirection, RectPivotPosition::PivotType, RisingMode,
+                       ScaleModifierConfig::Mode, SpawnTemplateVfx::State, StatsModifierOperator, StatsType,
+                       UpdateType, WeightLevel>();
+  for (const char* const folder : {"Characters", "Maps"}) {
+    ForEachFile(folder, ".template", [&](const std::filesystem::path& file) {
+      VisitValues(ParseStrictly(file), [&](const JsonValue& value) {
+        if (value.Name() == "name") known.insert(value.Text());
+        if (value.Name() != "clips") return;
+        for (const JsonValue& clip : value.Members()) known.insert(clip.Name());
+      });
+    });
+  }
+  // What the strict readers and the fights of other tests find.
+  const std::set<std::string_view> elsewhere{"__type__", "skillClassName", "cookie", "name", "interpolation"};
+  ForEachFile("Characters", ".asset", [&](const std::filesystem::path& file) {
+    VisitValues(ParseStrictly(file), [&](const JsonValue& value) {
+      if (value.Kind() != Engine::JsonKind::Text || elsewhere.contains(value.Name())) return;
+      const bool isNumber = value.Text().find_first_not_of("0123456789, ") == std::string::npos;
+      if (isNumber || Engine::Resources::Current().Exists(value.Text())) return;
+      for (const std::string_view word : StringExtension::SplitAt(value.Text(), ' '))
+        EXPECT_TRUE(known.contains(word)) << value.Name() << " names " << word;
+    });
   });
 }
 

@@ -63,6 +63,7 @@ class MonsterBlowsTest : public CharactersTest {
     const auto& ids = configs->GetConfig<HeroAndMonsterConfig>().ListAllSortedSkillIdOf(id);
     const auto load = Skills::ResourcePreload::LoadSkillConfigs(id, ids);
     while (load.IsPending()) RunFrames(1);
+    EXPECT_TRUE(load.IsResolved()) << testing::PrintToString(TakeLog());
     Skills::ResourcePreload::SkillConfigs skills;
     load.Then([&](const auto& loaded) { skills = loaded; });
     return skills;
@@ -91,6 +92,7 @@ class MonsterBlowsTest : public CharactersTest {
 TEST_F(MonsterBlowsTest, ReachAHeroWhoStandsWhereTheyAreMeantFor) {
   for (const auto& [key, row] : configs->GetConfig<MonsterConfig>().constantStat) {
     if (row.ShowRole() == EntityRole::Environment) continue;
+    SCOPED_TRACE(key);
     const CharacterId id(row.groupId, row.subId);
     for (const auto& [skill, config] : SkillsOf(id)) {
       const bool strikes = Strikes(*config);

@@ -13,6 +13,33 @@
 namespace Modifiers {
 namespace {
 
+// The name of an enumerator, or a cast for a number that has none.
+template <auto VALUE>
+std::string Spelling() {
+  const std::string name = __PRETTY_FUNCTION__;
+  return name.substr(name.rfind("= ") + 2);
+}
+
+// Every enumerator that its table of names has forgotten.
+template <class E, int... NUMBERS>
+std::vector<std::string> Nameless(std::integer_sequence<int, NUMBERS...>) {
+  std::vector<std::string> nameless;
+  const auto look = [&](E value, const std::string& spelling) {
+    if (!spelling.starts_with('(') && EnumName(value).empty()) nameless.push_back(spelling);
+  };
+  (look(E{NUMBERS - 128}, Spelling<E{NUMBERS - 128}>()), ...);
+  return nameless;
+}
+
+// One without would do nothing.
+TEST(ModifierKindsTest, HaveARowEach) {
+  constexpr std::make_integer_sequence<int, 256> numbers;
+  EXPECT_THAT(Nameless<ModifierType>(numbers), testing::IsEmpty());
+  EXPECT_THAT(Nameless<ModifierConfigs::ModifierType>(numbers), testing::IsEmpty()) << "for data";
+  std::set<ModifierType> types;
+  for (const ModifierKind& kind : MODIFIER_KINDS) EXPECT_TRUE(types.insert(kind.type).second) << kind.name;
+}
+
 class ModifierRecordsTest : public ApplicationTest {
  protected:
   ModifierRecordsTest() : ApplicationTest(ASSETS_FOLDER) { DefineGame(); }

@@ -59,6 +59,9 @@ void ApplicationTest::Restart() {
 }
 
 void ApplicationTest::RunFrames(int count, double seconds) {
+  constexpr int tooMany = 50'000;  // a whole dungeon takes a quarter of them
+  framesRun += count;
+  if (framesRun > tooMany) throw Engine::Exception("waited in vain, last failure: " + LastFailure());
   for (int i = 0; i < count; ++i) app->RunFrame(seconds);
 }
 

@@ -20,7 +20,7 @@ class ApplicationTest : public testing::Test {
   explicit ApplicationTest(const std::filesystem::path& assetsFolder = {});
   ~ApplicationTest() override;
 
-  // Frames of 1/60 s unless said otherwise.
+  // Frames of 1/60 s unless said otherwise. A test that waits forever for something is ended.
   void RunFrames(int count, double seconds = 1.0 / 60);
 
   // Ends the application and starts a new one on the same folders, as on the player's next launch.
@@ -43,4 +43,5 @@ class ApplicationTest : public testing::Test {
   void Start();
 
   std::vector<std::string> logged;
+  int framesRun = 0;
 };

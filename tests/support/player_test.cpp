@@ -36,7 +36,8 @@ void PlayerTest::WaitUntil(const std::function<bool()>& condition) {
     RunFrames(1);
     std::this_thread::sleep_for(std::chrono::milliseconds(1));
   }
-  FAIL() << "waited in vain, held up by: " << Obstacle() << "\nlast failure: " << LastFailure();
+  throw Engine::Exception(
+      fmt::format("waited in vain, held up by: {}\nlast failure: {}", Obstacle(), LastFailure()));
 }
 
 void PlayerTest::TapOn(const Engine::SceneObject& button) {

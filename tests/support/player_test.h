@@ -16,7 +16,7 @@ class PlayerTest : public ApplicationTest {
   // From the title into the main scene, until it can be seen. A new hero gets the name that is proposed.
   void EnterMainScene(std::string_view button);
 
-  // What other threads do for the game takes real time.
+  // What other threads do for the game takes real time. A wait in vain ends the test.
   void WaitUntil(const std::function<bool()>& condition);
   virtual std::string Obstacle() const { return "nothing known"; }  // for the message of a wait in vain
 

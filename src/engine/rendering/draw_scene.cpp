@@ -1,6 +1,5 @@
 #include "engine/rendering/draw_scene.h"
 
-#include <array>
 #include <cmath>
 #include <tuple>
 
@@ -11,8 +10,6 @@
 
 namespace Engine {
 namespace {
-
-constexpr std::array<std::string_view, 4> SORTING_LAYERS{"Background", "Default", "Effects", "Foreground"};
 
 std::ptrdiff_t PlaceOfLayer(std::string_view name) {
   const auto found = std::find(SORTING_LAYERS.begin(), SORTING_LAYERS.end(), name);

@@ -7,6 +7,7 @@
 #include "interface/texts/format_text.h"
 #include "interface/texts/localized_label.h"
 #include "support/application_test.h"
+#include "support/visit_values.h"
 
 namespace {
 
@@ -24,19 +25,6 @@ std::array<std::ptrdiff_t, 3> Places(const std::string& text) {
 Texts ReadTexts(const std::string& language) {
   const auto folder = std::filesystem::path(ASSETS_FOLDER) / "Localization";
   return Engine::ReadJson<Texts>(Engine::ReadFile(folder / (language + ".json")));
-}
-
-// Of a label and of all below it in a layout.
-void ExpectLabelsIn(const Texts& texts, const Engine::JsonValue& layout) {
-  if (layout.Name() == LocalizedLabel::TypeName) {
-    const std::string& term = layout.Find("key")->Text();
-    EXPECT_TRUE(texts.contains(term)) << term;
-  }
-  if (layout.Kind() == Engine::JsonKind::Array) {
-    for (const Engine::JsonValue& item : layout.Items()) ExpectLabelsIn(texts, item);
-  } else if (layout.Kind() == Engine::JsonKind::Object) {
-    for (const Engine::JsonValue& member : layout.Members()) ExpectLabelsIn(texts, member);
-  }
 }
 
 class LocalizationTextTest : public ApplicationTest {};
@@ -73,7 +61,12 @@ TEST(ShippedTextsTest, EveryLabelOfALayoutHasOne) {
     const auto ending = file.path().extension();
     if (ending != ".template" && ending != ".scene") continue;
     SCOPED_TRACE(file.path());
-    ExpectLabelsIn(texts, Engine::ParseJson(Engine::ReadFile(file)));
+    VisitValues(Engine::ParseJson(Engine::ReadFile(file)), [&](const Engine::JsonValue& value) {
+      if (value.Name() != LocalizedLabel::TypeName) return;
+      const Engine::JsonValue* const term = value.Find("key");
+      ASSERT_NE(term, nullptr) << "a label without a key";
+      EXPECT_TRUE(texts.contains(term->Text())) << term->Text();
+    });
   }
 }
 
