@@ -196,7 +196,10 @@ TEST_F(ShippedConfigTest, EveryKindOfItemHasItsLookItsValueAndItsPrice) {
 }
 
 TEST_F(ShippedConfigTest, WhatAnItemRaisesCanBeReadAndFelt) {
-  for (const StatType type : configs.GetConfig<EquipmentGenerationConfig>().ListStatTypeAvailables()) {
+  const auto& generation = configs.GetConfig<EquipmentGenerationConfig>();
+  for (const auto& [key, values] : generation.bonusStatValues)
+    EXPECT_TRUE(generation.bonusStatTypeAvailables.Contains(key)) << key << " is on no item";
+  for (const StatType type : generation.ListStatTypeAvailables()) {
     SCOPED_TRACE(EnumText(type));
     ExpectText("STAT_" + EnumText(type));
     const float least = EquipmentUtils::GetBonusStatValue({type, 0}, Rarity::Common, configs);

@@ -16,8 +16,9 @@ namespace {
 // The name of an enumerator, or a cast for a number that has none.
 template <auto VALUE>
 std::string Spelling() {
-  const std::string name = __PRETTY_FUNCTION__;
-  return name.substr(name.rfind("= ") + 2);
+  const std::string function = __PRETTY_FUNCTION__;  // "... [VALUE = Modifiers::ModifierType::Stun]"
+  const std::size_t begin = function.rfind("= ") + 2;
+  return function.substr(begin, function.rfind(']') - begin);
 }
 
 // Every enumerator that its table of names has forgotten.

@@ -120,6 +120,16 @@ TEST_F(ShippedSkillsTest, FindEverythingThatTheyName) {
   }
 }
 
+// One without a row is never cast.
+TEST_F(ShippedSkillsTest, HaveARowInTheRulesEach) {
+  const auto& rules = configs.GetConfig<JsonConfig::Model::HeroAndMonsterConfig>();
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(assets / "Characters")) {
+    if (entry.path().extension() != ".asset") continue;
+    const std::string name = entry.path().stem().string();
+    EXPECT_NE(rules.TryFindSkillStats(SkillId(name)), nullptr) << name;
+  }
+}
+
 // Gather, strike, settle: a blow can't be followed before it has struck, nor later than it lasts, and the
 // next press counts before the next blow may begin.
 TEST_F(ShippedSkillsTest, TheHeroesCombosLeaveTimeForTheNextPress) {

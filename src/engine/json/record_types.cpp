@@ -33,7 +33,7 @@ const RecordType& RecordTypeTable::TypeOf(const HintedValue& hinted, const std::
   for (const RecordType& known : types) {
     if (isNamed ? known.name == hinted.typeName : known.type == declared) return known;
   }
-  if (isNamed) hinted.value.Reject(fmt::format("a known record instead of '{}'", hinted.typeName));
+  if (isNamed) hinted.value.Fail(fmt::format("There is no record '{}'", hinted.typeName));
   hinted.value.Reject(fmt::format("\"{}\" to say which {} it is", TYPE_HINT, DebugName(declared)));
 }
 
