@@ -34,9 +34,6 @@ class BruteAttacksTest : public CharactersTest {
     brute.Require<MovementComponent>().SetFacingDirection(Direction::Left);
     return brute;
   }
-  static bool IsInControl(const Entity& hero) {
-    return !Skills::CharacterStateMethods::IsInputBlocked(FighterOf(hero).State());
-  }
   static bool IsThere(const char* effect) {
     return Engine::SceneManager::Current().FindObject(effect) != nullptr;
   }
@@ -44,11 +41,6 @@ class BruteAttacksTest : public CharactersTest {
     const auto bones =
         FighterOf(fighter).SceneObject().FindAllInChildren<Engine::SpringBone>(Engine::Search::All);
     return std::any_of(bones.begin(), bones.end(), [](const auto* bone) { return bone->IsSwitchedOn(); });
-  }
-  void Remove(Entity& one, Entity& other) {
-    one.Delete();
-    other.Delete();
-    RunFrames(2);
   }
 };
 
@@ -92,8 +84,7 @@ TEST_F(BruteAttacksTest, HurtWhoOneOfThemHasThrownDownButLetHimGetUp) {
         EXPECT_LT(health(), before);
         RunFrames(120 - later);
         EXPECT_TRUE(IsInControl(hero));
-        other.Delete();
-        Remove(hero, brute);
+        Remove(hero, brute, other);
       }
     }
   }
@@ -135,8 +126,7 @@ TEST_F(BruteAttacksTest, HisRageEndsWithHim) {
     Cast(orrec, RAGE.skill);
     RunFrames(180);
     const float after = FighterOf(orrec).SceneObject().transform.LocalScale().y;
-    orrec.Delete();
-    RunFrames(2);
+    Remove(orrec);
     EXPECT_GT(after, before);
     return after;
   };

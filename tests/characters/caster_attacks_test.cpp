@@ -30,9 +30,6 @@ class CasterAttacksTest : public CharactersTest {
     caster.Require<MovementComponent>().SetFacingDirection(Direction::Left);
     return caster;
   }
-  static bool IsInControl(const Entity& hero) {
-    return !Skills::CharacterStateMethods::IsInputBlocked(FighterOf(hero).State());
-  }
   static float StatOf(const Entity& fighter, StatsType type) {
     return fighter.Require<StatsComponent>().CharacterStats().FindStats(type)->BakedFloatValue();
   }
@@ -61,9 +58,7 @@ TEST_F(CasterAttacksTest, HitWhoStandsStillAndGiveHimBackSoon) {
     }
     EXPECT_FALSE(hero.Require<HealthComponent>().IsFullHealth());
     EXPECT_LT(helpless, 90);
-    hero.Delete();
-    caster.Delete();
-    RunFrames(2);
+    Remove(hero, caster);
   }
 }
 
@@ -101,9 +96,7 @@ TEST_F(CasterAttacksTest, MissWhoGetsOutOfTheWay) {
     ButtonsOf(hero).StartRun();
     RunFrames(100);
     EXPECT_TRUE(hero.Require<HealthComponent>().IsFullHealth());
-    hero.Delete();
-    caster.Delete();
-    RunFrames(2);
+    Remove(hero, caster);
   }
 }
 
@@ -168,9 +161,7 @@ TEST_F(CasterAttacksTest, EndCleanly) {
         EXPECT_EQ(StatOf(hero, StatsType::KnockbackWeight), weight);
       }
       if (end != End::Caster) EXPECT_EQ(LookOf(caster), looks.second);
-      hero.Delete();
-      caster.Delete();
-      RunFrames(2);
+      Remove(hero, caster);
     }
   }
 }
@@ -194,9 +185,7 @@ TEST_F(CasterAttacksTest, ComeFromALevelOn) {
         hasCast = hasCast || FighterOf(caster).FindOngoingSkill(SkillId(attack.skill)) != nullptr;
       }
       EXPECT_EQ(hasCast, level == firstLevel);
-      hero.Delete();
-      caster.Delete();
-      RunFrames(2);
+      Remove(hero, caster);
     }
   }
 }

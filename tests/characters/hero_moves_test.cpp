@@ -58,9 +58,7 @@ TEST_F(HeroMovesTest, LeaveTheGameAsItWas) {
         EXPECT_EQ(StateOf(hero), "Idle");
         EXPECT_TRUE(hero.Require<MovementComponent>().IsGrounded());
       }
-      hero.Delete();
-      boss.Delete();
-      RunFrames(2);
+      Remove(hero, boss);
     }
   }
 }
@@ -78,8 +76,7 @@ TEST_F(HeroMovesTest, FinishTheBossAlone) {
       RunFrames(300);
       EXPECT_FALSE(boss.Require<HealthComponent>().IsAlive());
       EXPECT_TRUE(other.Require<HealthComponent>().IsFullHealth());
-      for (Entity* const fighter : {&hero, &boss, &other}) fighter->Delete();
-      RunFrames(2);
+      Remove(hero, boss, other);
     }
   }
 }

@@ -82,9 +82,7 @@ class MonsterBlowsTest : public CharactersTest {
     Cast(monster, skill.StringValue());
     for (int frame = 0; frame < 240 && health.IsFullHealth(); ++frame) RunFrames(1);
     const bool isHit = !health.IsFullHealth();
-    hero.Delete();
-    monster.Delete();
-    RunFrames(2);
+    Remove(hero, monster);
     return isHit;
   }
 };

@@ -62,9 +62,7 @@ TEST_F(RootAttacksTest, CatchWhoStaysAndGiveHimBackSoon) {
       }
       EXPECT_EQ(helpless > 0, stays);
       EXPECT_LT(helpless, 90);
-      hero.Delete();
-      monster.Delete();
-      RunFrames(2);
+      Remove(hero, monster);
     }
   }
 }
@@ -96,9 +94,7 @@ TEST_F(RootAttacksTest, ARollHitsNoMoreOftenAtAWallOrGate) {
       Cast(monster, ROLL.skill);
       RunFrames(180);
       damageSystem->entityBeHitEventHandler.Unsubscribe(token);
-      hero.Delete();
-      monster.Delete();
-      RunFrames(2);
+      Remove(hero, monster);
     }
     EXPECT_GT(hits[0], 0) << distance;
     EXPECT_THAT(hits, testing::Each(hits[0])) << distance;
@@ -125,9 +121,7 @@ TEST_F(RootAttacksTest, ComeLate) {
       hasCast = hasCast || FighterOf(monster).FindOngoingSkill(SkillId(attack.skill)) != nullptr;
     }
     EXPECT_EQ(hasCast, isCast);
-    hero.Delete();
-    monster.Delete();
-    RunFrames(2);
+    Remove(hero, monster);
   }
 }
 
@@ -190,9 +184,7 @@ TEST_F(RootAttacksTest, EndCleanly) {
         const auto* const limb = FighterOf(monster).SceneObject().Find<Engine::LimbSolver>();
         EXPECT_FALSE(limb != nullptr && limb->IsSwitchedOn());
       }
-      hero.Delete();
-      monster.Delete();
-      RunFrames(2);
+      Remove(hero, monster);
     }
   }
 }

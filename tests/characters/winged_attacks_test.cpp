@@ -138,9 +138,7 @@ TEST_F(WingedAttacksTest, EndCleanly) {
       const bool isInLoop = group == 4007 && end == End::Interruption;
       if (isInLoop) EXPECT_NEAR(monster.Require<MovementComponent>().Orientation().z, 0, 1e-3);
       camera.RemoveAllTargets();
-      hero.Delete();
-      monster.Delete();
-      RunFrames(2);
+      Remove(hero, monster);
     }
   }
 }

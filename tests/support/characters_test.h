@@ -23,6 +23,10 @@ class CharactersTest : public FightTest, public Spawner {
   Entity& AddReadyHero();  // one who has arrived and can be steered
   // Does nothing but what it is told.
   Entity& AddMindless(int group, const glm::vec2& position);
+  void Remove(auto&... characters) {
+    (characters.Delete(), ...);
+    RunFrames(2);
+  }
   std::shared_ptr<TemplateArgs> ArgsFor(const CharacterId& id, const glm::vec2& position = {0, 0},
                                         const std::string& group = "B", int level = 1);
 
@@ -32,6 +36,9 @@ class CharactersTest : public FightTest, public Spawner {
   static std::string_view StateOf(const Entity& character);
   static Skills::Character& FighterOf(const Entity& character) {
     return character.Require<Skills::SkillComponent>().Character();
+  }
+  static bool IsInControl(const Entity& hero) {
+    return !Skills::CharacterStateMethods::IsInputBlocked(FighterOf(hero).State());
   }
   static void Cast(const Entity& caster, const std::string& skill);
 
