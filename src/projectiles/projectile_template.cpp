@@ -26,7 +26,7 @@ void ProjectileTemplate::AddComponents(Entity& entity, const std::shared_ptr<Tem
   const auto movement =
       std::make_shared<ProjectileMovementComponent>(model, collider, args->GetEntry(Position));
   const auto trajectory = std::make_shared<ProjectileTrajectoryComponent>(
-      Trajectory::Flight{movement, collider, caster, args->GetEntry(MapColliderBoundaries)},
+      projectile, Trajectory::Flight{movement, collider, caster, args->GetEntry(MapColliderBoundaries)},
       args->GetEntry(Projectile_Trajectory));
   const auto collision = std::make_shared<ProjectileCollisionComponent>(
       DamageTicker::Create(*args->GetEntry(Projectile_DamageTicker), lifetimes));

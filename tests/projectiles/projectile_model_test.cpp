@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/scene/scene_manager.h"
+#include "engine/tasks/task_runner.h"
 #include "entity_world/components/entity_game_object_component.h"
 #include "projectiles/model/destroy_delay_config.h"
 #include "projectiles/volley.h"
@@ -8,6 +9,11 @@
 namespace {
 
 using testing::HasSubstr;
+
+Engine::Task DestroyInNextFrame(const std::shared_ptr<ProjectileComponent>& projectile) {
+  co_await Engine::NextFrame();
+  projectile->Destroy();
+}
 
 class ProjectileModelTest : public BattleTest {
  protected:
@@ -57,6 +63,19 @@ TEST_F(ProjectileModelTest, OnlyTheLifetimeThatEndsItShowsItsEffect) {
   EXPECT_EQ(find("MeleeProjectile"), nullptr);
   RunFrames(20);
   EXPECT_FALSE(effect);
+}
+
+TEST_F(ProjectileModelTest, MayEndWithItsSkillBeforeItsModelComes) {
+  Launch launch;
+  const auto onHead = std::make_shared<Skills::JointFollowerTrajectoryConfig>();
+  onHead->joint = "Head";
+  launch.trajectory = onHead;
+  std::shared_ptr<ProjectileComponent> projectile;
+  // In the very frame in which its model comes, and before it.
+  Engine::TaskRunner::Shared().Start(DestroyInNextFrame(projectile));
+  projectile = Load(*volley, launch);
+  RunFrames(2);
+  EXPECT_EQ(projectile->Entity(), nullptr);
 }
 
 TEST_F(ProjectileModelTest, HitsWithoutAModelOrEffects) {

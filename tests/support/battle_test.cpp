@@ -9,7 +9,7 @@ BattleTest::BattleTest() {
   world->EntityWorld().SystemManager().SetSystem(projectileSystem, GameLoopType::Update, 7);
 }
 
-std::shared_ptr<ProjectileComponent> BattleTest::Shoot(Skills::Skill& skill, const Launch& launch) {
+std::shared_ptr<ProjectileComponent> BattleTest::Load(Skills::Skill& skill, const Launch& launch) {
   using namespace TemplateArgsName;
   Skills::Character& caster = skill.Caster();
   const auto args = std::make_shared<TemplateArgs>();
@@ -27,8 +27,11 @@ std::shared_ptr<ProjectileComponent> BattleTest::Shoot(Skills::Skill& skill, con
   args->SetEntry(Projectile_HitBoxes, launch.hitBoxes);
   args->SetEntry(Projectile_Trajectory, launch.trajectory);
   args->SetEntry(Projectile_DamageTicker, launch.ticker);
-  const auto projectile =
-      world->CreateEntity(TemplateName::Projectile, args)->ShareComponent<ProjectileComponent>();
+  return world->CreateEntity(TemplateName::Projectile, args)->ShareComponent<ProjectileComponent>();
+}
+
+std::shared_ptr<ProjectileComponent> BattleTest::Shoot(Skills::Skill& skill, const Launch& launch) {
+  const auto projectile = Load(skill, launch);
   while (projectile->AgeInSeconds() == 0) RunFrames(1);  // its model may have to be loaded
   return projectile;
 }

@@ -41,6 +41,8 @@ class BattleTest : public SkirmishTest {
   BattleTest();
 
   Skills::Character& AddMonster(float x) { return Add({.position = {x, 0}}); }
+  // Its model comes in one of the next frames.
+  std::shared_ptr<ProjectileComponent> Load(Skills::Skill& skill, const Launch& launch);
   // Comes back when it has flown for one frame.
   std::shared_ptr<ProjectileComponent> Shoot(Skills::Skill& skill, const Launch& launch);
 
