@@ -5,6 +5,7 @@
 #include "engine/scene/scene_manager.h"
 #include "modifiers/base/modifier.h"
 #include "modifiers/damage/health_component.h"
+#include "modifiers/families/knock_up/knockdown.h"
 #include "support/characters_test.h"
 
 namespace {
@@ -72,6 +73,29 @@ TEST_F(WingedAttacksTest, ARushNeverFollowsAJumpOutOfThePicture) {
     end = std::max(end, storm.Require<MovementComponent>().Position().y);
   }
   EXPECT_LT(end, start + 1.6f) << "no higher than it flies up before";
+}
+
+// Its flight would lift it off the ground again before it feels that it lies there.
+TEST_F(WingedAttacksTest, ACinderwingThatIsThrownOutOfItsFlightGetsUpAgain) {
+  AddReadyHero();
+  Entity& cinderwing = Add(CharacterId(4007, 1), {4, 3});
+  const auto comesTo = [&](std::string_view state) {
+    for (int frame = 0; frame < 600 && StateOf(cinderwing) != state; ++frame) RunFrames(1);
+    return StateOf(cinderwing) == state;
+  };
+  ASSERT_TRUE(comesTo("Skill"));
+  ASSERT_TRUE(comesTo("Idle"));
+  RunFrames(5);  // it flutters off
+  const auto knockdown = std::make_shared<Modifiers::KnockdownModifierConfig>();
+  knockdown->weightLevel = "Ultimate";
+  knockdown->height = 0.3f;
+  knockdown->timeToPeak = knockdown->timeToGround = 0.1f;
+  cinderwing.Require<MovementComponent>().ForceSetPosition({4, 0.1f, 0});
+  FighterOf(cinderwing)
+      .AddModifier(damageSystem->CreateModifier(std::make_shared<Modifiers::ModifierInfo>(knockdown),
+                                                {cinderwing, cinderwing}));
+  ASSERT_TRUE(comesTo("Modifier"));
+  EXPECT_TRUE(comesTo("Idle"));
 }
 
 TEST_F(WingedAttacksTest, TheDeadComeDownUprightWhateverTheyWereDoing) {
