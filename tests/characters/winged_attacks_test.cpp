@@ -98,6 +98,21 @@ TEST_F(WingedAttacksTest, ACinderwingThatIsThrownOutOfItsFlightGetsUpAgain) {
   EXPECT_TRUE(comesTo("Idle"));
 }
 
+TEST_F(WingedAttacksTest, WithoutAnEnemyStormcrownDoesntPrepareToRush) {
+  for (int frames = 30; frames <= 110; frames += 10) {  // between two of its steps in one case at least
+    Entity& hero = AddHero();
+    Entity& storm = AddMindless(50020, {4, 1});
+    Cast(storm, "50020_Skill1_1");
+    RunFrames(frames);
+    Kill(hero);
+    RunFrames(100);
+    EXPECT_EQ(LastFailure(), "none") << frames;
+    hero.Delete();
+    storm.Delete();
+    RunFrames(2);
+  }
+}
+
 TEST_F(WingedAttacksTest, TheDeadComeDownUprightWhateverTheyWereDoing) {
   const struct {
     int group;

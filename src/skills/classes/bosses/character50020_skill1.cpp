@@ -123,6 +123,7 @@ std::shared_ptr<BaseEvent> Character50020Skill1::DescribeTeleports() const {
 // ---- the rush ----
 
 void Character50020Skill1::FlyUp() {
+  if (dependencies.environment.FindEnemy(Caster()) == nullptr) return;
   TriggerEventWithId(info.rushPrepareBeginEventId);
   flyUpward = std::make_shared<FlyUpRight>(Caster(), info.flyUpwardDistance, info.flyUpwardDuration);
   AddLoopable(flyUpward);
