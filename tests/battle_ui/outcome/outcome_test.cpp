@@ -263,10 +263,11 @@ TEST_F(OutcomeTest, AWinDuringAnIntroductionIsSeen) {
 TEST_F(OutcomeTest, ADefeatDuringAnIntroductionEndsItAndLeadsBackIntoTheFight) {
   Enter();
   RunFrames(90);  // the hero has to stand on his feet first
-  BringBoss();
+  const auto& cinematics = BringBoss();
   WaitUntil([] { return IsShown("BlackMaskPopup"); });
   LoseHero();
   WaitUntil([] { return IsShown("lb_touch"); });
+  EXPECT_FALSE(cinematics.IsPlaying()) << "the camera is still with the boss";
   RunFrames(120);
   EXPECT_FALSE(IsShown("BlackMaskPopup"));
   EXPECT_FALSE(HasInput());
