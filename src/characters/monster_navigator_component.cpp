@@ -23,19 +23,15 @@ MonsterNavigatorComponent::MonsterNavigatorComponent(bool hiddenWhenClear)
   Hide();
 }
 
-void MonsterNavigatorComponent::Show(float outOfViewX) {
+float MonsterNavigatorComponent::HeightFor(float outOfViewX) {
+  return glm::mix(LOWEST, HIGHEST, std::min(std::abs(outOfViewX), 1.0f));
+}
+
+void MonsterNavigatorComponent::Show(float outOfViewX, float height) {
   if (!view) return;
   view->Object().SetActive(true);
   view->UpdatePosition(outOfViewX);
-  height = glm::mix(LOWEST, HIGHEST, std::min(std::abs(outOfViewX), 1.0f));
   view->Object().transform.SetPosition(camera->WorldPoint({outOfViewX < 0 ? 0 : 1, height, 0}));
-}
-
-void MonsterNavigatorComponent::SetHeight(float newHeight) {
-  if (!view) return;
-  height = newHeight;
-  Engine::Transform& place = view->Object().transform;
-  place.SetPosition(camera->WorldPoint({camera->ViewPoint(place.Position()).x, height, 0}));
 }
 
 void MonsterNavigatorComponent::Hide() {

@@ -25,11 +25,11 @@ class MonsterNavigatorComponent final : public IComponent {
   // Of the screen's height. The further away the monster is, up to a screen's width, the higher is its arrow.
   static constexpr float LOWEST = 0.53f;
   static constexpr float HIGHEST = 0.78f;
+  static float HeightFor(float outOfViewX);
 
   // How far it is out of view, in widths of the screen: negative to the left.
-  void Show(float outOfViewX);
-  float Height() const { return height; }
-  void SetHeight(float newHeight);
+  void Show(float outOfViewX) { Show(outOfViewX, HeightFor(outOfViewX)); }
+  void Show(float outOfViewX, float height);
   void Hide();
   void Remove();
 
@@ -38,5 +38,4 @@ class MonsterNavigatorComponent final : public IComponent {
  private:
   Engine::Ref<MonsterNavigatorView> view;
   Engine::Ref<Engine::Camera> camera;
-  float height = 0;
 };

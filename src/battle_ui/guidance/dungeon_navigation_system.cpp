@@ -24,34 +24,34 @@ void DungeonNavigationSystem::Process(Entity* entity, MonsterNavigatorComponent&
   if (!camera) return;
   const float x = camera->ViewPoint({movement.Position(), 0}).x;
   if ((x < 0 || x > 1) && ShouldPointTo(*entity, arrow)) {
-    arrow.Show(x < 0 ? x : x - 1);
-    (x < 0 ? left : right).push_back(&arrow);
+    const float outOfViewX = x < 0 ? x : x - 1;
+    (x < 0 ? left : right).push_back({&arrow, outOfViewX, MonsterNavigatorComponent::HeightFor(outOfViewX)});
   } else {
     arrow.Hide();
   }
 }
 
 void DungeonNavigationSystem::End() {
-  Spread(left);
-  Spread(right);
+  ShowSpread(left);
+  ShowSpread(right);
 }
 
 // Those of one side would lie on one another where monsters stand together. They make room upwards, and
 // downwards where the highest already is at its end.
-void DungeonNavigationSystem::Spread(Arrows& arrows) {
+void DungeonNavigationSystem::ShowSpread(Arrows& arrows) {
   constexpr float step = 0.034f;
-  std::sort(arrows.begin(), arrows.end(),
-            [](const auto* one, const auto* other) { return one->Height() < other->Height(); });
+  std::ranges::sort(arrows, {}, &Arrow::height);
   float least = 0;
-  for (MonsterNavigatorComponent* const arrow : arrows) {
-    arrow->SetHeight(std::max(arrow->Height(), least));
-    least = arrow->Height() + step;
+  for (Arrow& arrow : arrows) {
+    arrow.height = std::max(arrow.height, least);
+    least = arrow.height + step;
   }
   float most = MonsterNavigatorComponent::HIGHEST;
-  std::for_each(arrows.rbegin(), arrows.rend(), [&](MonsterNavigatorComponent* arrow) {
-    arrow->SetHeight(std::min(arrow->Height(), most));
-    most = arrow->Height() - step;
-  });
+  for (auto arrow = arrows.rbegin(); arrow != arrows.rend(); ++arrow) {
+    const float height = std::min(arrow->height, most);
+    arrow->component->Show(arrow->outOfViewX, height);
+    most = height - step;
+  }
 }
 
 bool DungeonNavigationSystem::ShouldPointTo(const Entity& monster,

@@ -23,8 +23,13 @@ class DungeonNavigationSystem final
   void End() override;
 
  private:
-  using Arrows = std::vector<MonsterNavigatorComponent*>;
-  static void Spread(Arrows& arrows);
+  struct Arrow {
+    MonsterNavigatorComponent* component;
+    float outOfViewX;
+    float height;
+  };
+  using Arrows = std::vector<Arrow>;
+  static void ShowSpread(Arrows& arrows);
   bool ShouldPointTo(const Entity& monster, const MonsterNavigatorComponent& arrow) const;
 
   Engine::Ref<Engine::Camera> camera;
