@@ -94,7 +94,7 @@ NodeStatus GuardBreak::OnExecute(AIAgent& agent, float) {
   if (!skillId.has_value()) return NodeStatus::Failure;
   if (std::exchange(hasExcute, true)) return NodeStatus::Success;
   LogFailure([&] { CharacterOf(agent).InterruptChannelingSkill(); });
-  agent.Input().StartSkill(*skillId);
+  agent.Input().OrderSkill(*skillId);
   if (enableDieSystem) {
     DamageSystem::Instance().DieSystem().TriggerVulnerableStateAndStartDistanceTracking();
   }
