@@ -67,10 +67,13 @@ void DungeonLogicDriver::DoRestart() {
   });
 }
 
-void DungeonLogicDriver::DeleteEveryone() const {
-  for (Entity* const entity : run.world->EntityWorld().EntityManager().ActiveEntities()) {
-    if (entity != nullptr) entity->Delete();
-  }
+// In every frame, since some may only be joining the fight: a brood, or what somebody leaves behind.
+void DungeonLogicDriver::DeleteEveryone() {
+  OnBeforeUpdateWorld().Subscribe([world = run.world](float) {
+    for (Entity* const entity : world->EntityWorld().EntityManager().ActiveEntities()) {
+      if (entity != nullptr) entity->Delete();
+    }
+  });
 }
 
 void DungeonLogicDriver::ReloadWhenNobodyIsLeft() {

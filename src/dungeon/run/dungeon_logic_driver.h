@@ -53,7 +53,7 @@ class DungeonLogicDriver : public Engine::Component, public LogicInterface {
  private:
   void SetUpObjectives();
   void OnStageCycle(int stageOrder, DungeonLogic::DungeonLogic::StageCycle cycle);
-  void DeleteEveryone() const;
+  void DeleteEveryone();
   void ReloadWhenNobodyIsLeft();
   void LeaveFor(const std::string& nextScene) const;
 
