@@ -69,17 +69,14 @@ void UserButtonInputLayout::OnCreated() {
 
 void UserButtonInputLayout::ListenToButtons() {
   for (std::size_t slot = 0; slot < SKILL_COUNT; ++slot) {
-    btn_skills.at(slot)->ListenOnClick([this, slot] {
-      if (isFinishOffered) return Finish();
-      isSkillButtonClick.at(slot) = true;
-    });
+    btn_skills.at(slot)->ListenOnClick([this, slot] { isSkillButtonClick.at(slot) = true; });
   }
   btn_heal->ListenOnClick([this] { isHealButtonClick = true; });
   btn_finish->ListenOnClick(&Finish);
 
   for (const auto& button : {btn_dash, btn_jump, btn_attack}) PlayTweenWhilePressed(*button);
-  btn_dash->press.Subscribe([this](bool isPressed) { isDashButtonClick |= isPressed && !isFinishOffered; });
-  btn_jump->press.Subscribe([this](bool isPressed) { isJumpButtonClick |= isPressed && !isFinishOffered; });
+  btn_dash->press.Subscribe([this](bool isPressed) { isDashButtonClick |= isPressed; });
+  btn_jump->press.Subscribe([this](bool isPressed) { isJumpButtonClick |= isPressed; });
   btn_attack->press.Subscribe([this](bool isPressed) {
     if (isPressed && isFinishOffered) return Finish();
     isComboAttackButtonClick = isPressed;
@@ -144,8 +141,10 @@ void UserButtonInputLayout::HandleInput() {
   HandleDirection(*input);
   HandleRun(*input);
   HandleAttack(*input);
-  if (Take(isDashButtonClick) || WasPressed(Key::L)) input->StartDash();
-  if (Take(isJumpButtonClick) || WasPressed(Key::K)) input->StartJump();
+  const bool isDashAsked = Take(isDashButtonClick) || WasPressed(Key::L);
+  const bool isJumpAsked = Take(isJumpButtonClick) || WasPressed(Key::K);
+  if (isDashAsked && !isFinishOffered) input->StartDash();
+  if (isJumpAsked && !isFinishOffered) input->StartJump();
   HandleSkills(*input);
   if (Utils::IsTester()) DeveloperKeys::Handle(*entityToControl);
 }
@@ -195,6 +194,7 @@ void UserButtonInputLayout::HandleSkills(DefaultUserInput& input) {
     if (!isSkillButtonClick.at(slot) && !WasPressed(KEYS.at(slot))) continue;
     if (IsHeld(Key::RightShift)) return;  // the tap waits
     isSkillButtonClick.at(slot) = false;
+    if (isFinishOffered) return Finish();
     const std::optional<SkillId> skill = GetActiveSkill(*entityToControl, static_cast<int>(slot) + 1);
     if (skill) input.StartSkill(*skill);
   }
