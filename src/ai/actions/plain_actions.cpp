@@ -63,4 +63,8 @@ NodeStatus RunBehaviour::OnExecute(AIAgent& agent, float deltaTime) {
   return behaviourTree == nullptr ? NodeStatus::Failure : behaviourTree->root.Run(agent, deltaTime);
 }
 
+void RunBehaviour::OnExit(AIAgent& agent) {
+  if (behaviourTree != nullptr) behaviourTree->root.ForceExit(agent);
+}
+
 }  // namespace AISystem

@@ -51,6 +51,7 @@ class RunBehaviour final : public Action {
   void OnStart(AIAgent& agent) override;
   void OnReset() override;
   NodeStatus OnExecute(AIAgent& agent, float deltaTime) override;
+  void OnExit(AIAgent& agent) override;
 
  private:
   std::string behaviourTreeID;  // in the list of its asset

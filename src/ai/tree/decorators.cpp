@@ -47,7 +47,8 @@ NodeStatus Limiter::OnExecute(AIAgent& agent, float deltaTime) {
   return child->Run(agent, deltaTime);
 }
 
-void Limiter::OnExit(AIAgent&) {
+void Limiter::OnExit(AIAgent& agent) {
+  Decorator::OnExit(agent);
   if (status == NodeStatus::Success) ++numberOfExecutions;
 }
 

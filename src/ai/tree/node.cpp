@@ -78,8 +78,7 @@ NodeStatus AINode::Run(AIAgent& agent, float deltaTime) {
   if (!enable) return StatusOnDisable();
   if (status != NodeStatus::Running) Enter(agent);
 
-  const bool isAllowed = CheckConstraints(agent, deltaTime);
-  if (isAllowed) {
+  if (CheckConstraints(agent, deltaTime)) {
     status = OnExecute(agent, deltaTime);
     for (const auto& service : services) service->OnExecute(agent, *this, deltaTime);
     if (status == NodeStatus::Running) return status;
@@ -88,7 +87,6 @@ NodeStatus AINode::Run(AIAgent& agent, float deltaTime) {
   }
 
   Exit(agent);
-  if (!isAllowed) OnExitByConstraint(agent);
   return status;
 }
 
@@ -157,12 +155,6 @@ void Composite::OnExit(AIAgent& agent) {
   for (const auto& child : children) child->ForceExit(agent);
 }
 
-void Composite::OnExitByConstraint(AIAgent& agent) {
-  for (const auto& child : children) {
-    if (child->Status() == NodeStatus::Running) child->OnExitByConstraint(agent);
-  }
-}
-
 // ---- decorators ----
 
 void Decorator::Members(Engine::MemberList& members) {
@@ -184,8 +176,8 @@ void Decorator::OnReset() {
   if (child != nullptr) child->OnReset();
 }
 
-void Decorator::OnExitByConstraint(AIAgent& agent) {
-  if (child != nullptr && child->Status() == NodeStatus::Running) child->OnExitByConstraint(agent);
+void Decorator::OnExit(AIAgent& agent) {
+  if (child != nullptr) child->ForceExit(agent);
 }
 
 NodeStatus Decorator::RunAgain(AIAgent& agent, float deltaTime) {

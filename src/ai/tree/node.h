@@ -85,7 +85,6 @@ class AINode : public TreePart {
   virtual void OnEnter(AIAgent&) {}
   virtual NodeStatus OnExecute(AIAgent& agent, float deltaTime) = 0;
   virtual void OnExit(AIAgent&) {}
-  virtual void OnExitByConstraint(AIAgent&) {}  // one of its own, or of a node above it
   virtual NodeStatus StatusOnDisable() const { return NodeStatus::Failure; }
 
   NodeStatus Status() const { return status; }
@@ -121,10 +120,7 @@ class AINode : public TreePart {
 };
 
 // Acts on the monster, mostly by pressing its buttons.
-class Action : public AINode {
- public:
-  void OnExitByConstraint(AIAgent& agent) final { ForceExit(agent); }
-};
+class Action : public AINode {};
 
 // Tests the world. It is entered, asked and left within one tick.
 class Condition : public AINode {
@@ -143,20 +139,19 @@ class Composite : public AINode {
   void OnStart(AIAgent& agent) override;
   void OnReset() override;
   void OnExit(AIAgent& agent) override;
-  void OnExitByConstraint(AIAgent& agent) override;
 
  protected:
   std::vector<std::unique_ptr<AINode>> children;
 };
 
-// Changes what its one child, if it has one, comes to.
+// Changes what its one child, if it has one, comes to. A child that still runs when it ends is left.
 class Decorator : public AINode {
  public:
   void Members(Engine::MemberList& members) override;
   void OnAfterDeserialize(const AIAsset& asset, const BehaviourTree& tree) override;
   void OnStart(AIAgent& agent) override;
   void OnReset() override;
-  void OnExitByConstraint(AIAgent& agent) override;
+  void OnExit(AIAgent& agent) override;
 
  protected:
   NodeStatus RunAgain(AIAgent& agent, float deltaTime);  // the child, which begins anew if it had finished
