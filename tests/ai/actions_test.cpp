@@ -40,6 +40,7 @@ class ActionsTest : public ControlledFight {
   // The buttons that are held after each tick, while the body stands still.
   std::string Buttons(const std::string& node, int ticks, float seconds = 0.2f) {
     Think(node);
+    monster.input.ReleaseAllInput();
     std::string held;
     for (int tick = 0; tick < ticks; ++tick) {
       mind->Update(seconds);
@@ -153,6 +154,22 @@ TEST_F(ActionsTest, FliesAlongACurve) {
   for (int tick = 0; tick < 150; ++tick) mind->Update(1.0f / 60);
   EXPECT_NEAR(X(), -7, 0.05f);
   EXPECT_NEAR(monster.movement.Position().y, 4, 0.05f);
+}
+
+TEST_F(ActionsTest, NoButtonStaysPressedWhenAnotherTreeIsCutOff) {
+  asset = Engine::ReadJson<AIAsset>(fmt::format(
+      R"({{"subtrees": [{{"assetID": "Kind", "asset": "AI/Behaviour/MONSTER_5004"}}],
+           "serializedData": {{"root": {{"child": {}}}}}}})",
+      Node("RunBehaviour", fmt::format(R"("behaviourTreeID": "Kind", "Constraints": [{}])",
+                                       Node("DurationConstaint", R"("durationValue": )" + Range(1))))));
+  mind.emplace(monster.entity, &*asset, *world, 1);
+  mind->Start();
+  const auto runsAfter = [&](float seconds) {
+    mind->Update(seconds);
+    return monster.input.IsInputRun();
+  };
+  while (!runsAfter(0.01f)) ASSERT_LT(mind->GetLifeTime(), 0.9f);
+  EXPECT_FALSE(runsAfter(1));
 }
 
 TEST_F(ActionsTest, ABehaviourOutOfItsFileWinsAFight) {

@@ -109,7 +109,7 @@ TEST_F(TreeTest, ANodeIsEnteredGuardedExecutedAndLeft) {
   EXPECT_EQ(Tick(), 'R');
   EXPECT_EQ(TakeNotes(), "guard guard run service:run ") << "a running node isn't entered again";
   EXPECT_EQ(Tick(), 'F');
-  EXPECT_EQ(TakeNotes(), "guard service:exit exit ") << "cut off, it takes along what runs below it";
+  EXPECT_EQ(TakeNotes(), "guard exit service:exit ") << "cut off, it takes along what runs below it";
 }
 
 TEST_F(TreeTest, CompositesAndDecoratorsCombineWhatIsBelowThem) {
@@ -164,6 +164,18 @@ TEST_F(TreeTest, CompositesAndDecoratorsCombineWhatIsBelowThem) {
 TEST_F(TreeTest, WhatRunsIsResumedAndNotWhatCameBefore) {
   Results(Parents("Selector", {Does("F", "a"), Does("RRS", "b")}), 3);
   EXPECT_EQ(TakeNotes(), "astart bstart aenter arun aexit benter brun brun brun bexit ");
+}
+
+TEST_F(TreeTest, WhoeverEndsEndsWhatRunsBelowIt) {
+  const auto decorated = [](std::string_view decorator) {
+    return Node(decorator, R"("maxExecutions": 1, "child": )" + Does("R", "a"));
+  };
+  for (const std::string_view decorator : {"NodeGroup", "Limiter"}) {
+    Results(Node("Parallel", fmt::format(R"("resetChildWhenChildFinish": false, "children": [{}, {}])",
+                                         decorated(decorator), Does("RF"))),
+            2);
+    EXPECT_EQ(TakeNotes(), "astart start aenter arun enter run arun run exit aexit ") << decorator;
+  }
 }
 
 TEST_F(TreeTest, WeightsShareOutTheChances) {

@@ -188,10 +188,15 @@ TEST_F(BattleScreenTest, ABossTakesTheButtonsOnlyWhileItIsFinished) {
   EXPECT_EQ(Shown("btn_attack").transform.LocalScale(), glm::vec3(1)) << "it hears the thumb that was on it";
   EXPECT_TRUE(Shown("btn_finish").IsActive());
   EXPECT_FALSE(strikes());
-  Engine::Input::Current().Press(Engine::Key::J);
-  RunFrames(3);
-  EXPECT_EQ(State(), "Idle");
-  Engine::Input::Current().Release(Engine::Key::J);
+  auto& aether = Ilven().Require<AetherComponent>();
+  aether.Add(aether.ShowMaxValue());
+  using enum Engine::Key;
+  for (const Engine::Key key : {J, K, L, U, I, O}) {
+    Engine::Input::Current().Press(key);
+    RunFrames(3);
+    EXPECT_EQ(State(), "Idle");
+    Engine::Input::Current().Release(key);
+  }
   endings.finishOver.Raise();
   EXPECT_FALSE(IsShown("btn_finish"));
   EXPECT_TRUE(strikes());

@@ -5,6 +5,7 @@
 #include "app_shell/dungeon/enter_dungeon_logic.h"
 #include "dungeon/contexts/dungeon_signals.h"
 #include "dungeon/run/dungeon_timer_system.h"
+#include "dungeon/run/entity_spawner.h"
 #include "engine/camera/camera.h"
 #include "engine/context/context.h"
 #include "engine/core/clock.h"
@@ -12,6 +13,7 @@
 #include "engine/rendering/skinned_mesh_renderer.h"
 #include "engine/ui/screen.h"
 #include "entity_world/components/entity_game_object_component.h"
+#include "entity_world/entities/entity_group.h"
 #include "entity_world/movement/movement_component.h"
 #include "game_data/profile/main_character_data.h"
 #include "game_data/progress/world_map_data.h"
@@ -113,6 +115,20 @@ TEST_F(DungeonRunTest, BeginsAnewAtAnyMomentAndLeavesNothingBehind) {
     EXPECT_LT(Ilven().Require<MovementComponent>().Position().x, 5);
   }
   EXPECT_EQ(componentCounts[1], componentCounts[3]);
+}
+
+TEST_F(DungeonRunTest, BeginsAnewWhoeverComesMeanwhile) {
+  Enter();
+  const std::weak_ptr<DungeonRun> last = Run();
+  (*Logic::instance)->DoRestart();
+  for (int frame = 0; frame < 12; ++frame) {
+    if (const auto run = last.lock()) {
+      run->EntitySpawner().SpawnEntity(CharacterId(100, 1), 1, 3, 0, SpawnSource::Dungeon_System,
+                                       Direction::Right, {1}, EntityGroup::GROUP_B);
+    }
+    RunFrames(1);
+  }
+  WaitUntil([&] { return last.expired() && IsRunning(); });
 }
 
 TEST_F(DungeonRunTest, LeadsNowhereOnceItBeginsAnew) {
@@ -217,16 +233,17 @@ TEST_P(PlaythroughTest, IsWonByWhoKnowsTheGame) {
   player.Play();
   for (int second = 0; second < 300 && Run()->Rules().Result() == DungeonLogic::DungeonResult::Undefined;
        ++second) {
-    RunFrames(60);
+    RunFrames(50);
+    RunFrames(1, 0.17);  // phones stutter
   }
   EXPECT_EQ(Run()->Rules().Result(), DungeonLogic::DungeonResult::Completed)
       << ScriptedPlayer::DescribeScene();
   WaitUntil([] { return IsShown("DungeonWinPopup"); });
 }
 
-// A road, a road with gates, and a boss who has to be finished.
+// A road, a road with gates, and the bosses who have to be finished.
 INSTANTIATE_TEST_SUITE_P(Nodes, PlaythroughTest,
-                         testing::Values(Stretch{1, 1}, Stretch{4, 6}, Stretch{5, 14}));
+                         testing::Values(Stretch{1, 1}, Stretch{4, 6}, Stretch{5, 14}, Stretch{10, 18}));
 
 // With files that can be broken.
 class FailingRunTest : public DungeonRunTest {

@@ -57,17 +57,15 @@ TEST_P(BossEndingTest, ABossGivesUpAndDiesOfTheMoveThatIsMeantForIt) {
   const SkillId lastStand(GetParam().id.GroupId(), SkillCategory::FinishMove, 1, 1);
   endings.CastFinishSkill();
   bool isFightingBack = false;
-  bool isPictureClear = false;
   for (int frame = 0; frame < 300 && health.IsAlive(); ++frame) {
     RunFrames(1);
     isFightingBack = isFightingBack || FighterOf(boss).FindOngoingSkill(lastStand) != nullptr;
-    isPictureClear = isPictureClear || !environment->GetUICamera().IsActive();
     if (frame == 0) ButtonsOf(hero).StopSkill();
+    if (frame == 2) EXPECT_FALSE(environment->GetUICamera().IsActive());
     if (frame == 60) endings.CastFinishSkill();  // is at it already
   }
   EXPECT_TRUE(health.IsDead());
   EXPECT_TRUE(isFightingBack);
-  EXPECT_TRUE(isPictureClear);
   ButtonsOf(hero).StopSkill();
   RunFrames(120);
   EXPECT_EQ(StateOf(hero), "Idle");
@@ -75,6 +73,20 @@ TEST_P(BossEndingTest, ABossGivesUpAndDiesOfTheMoveThatIsMeantForIt) {
   EXPECT_EQ(losses, 0);
   EXPECT_EQ(ends, 1);
   EXPECT_TRUE(environment->GetUICamera().IsActive());
+}
+
+TEST_P(BossEndingTest, NeitherItsNextAttackNorASlowFrameKeepsItFromGivingUp) {
+  AddReadyHero();
+  const Entity& boss = Add(GetParam().id, {2, 0});
+  const auto isAttacking = [&] {
+    const auto cast = FighterOf(boss).ShowChannelingSkillId();
+    return cast.has_value() && cast->Category() == SkillCategory::Skill;
+  };
+  while (!isAttacking()) RunFrames(1);
+  boss.Require<HealthComponent>().SetHealth(10);
+  RunFrames(1, 0.15);
+  for (int frame = 0; frame < 240 && offers == 0; ++frame) RunFrames(1);
+  EXPECT_EQ(offers, 1);
 }
 
 TEST_P(BossEndingTest, WhoHasRunPastItTurnsBackForTheLastBlow) {
