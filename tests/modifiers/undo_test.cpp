@@ -166,6 +166,16 @@ TEST_F(UndoTest, APauseTakesBackNoMoreThanItsOwn) {
   EXPECT_FALSE(movement.IsPaused());
 }
 
+TEST_F(UndoTest, APauseThatIsYetToComeSparesTheDead) {
+  const auto pause = std::make_shared<PauseMovementModifierConfig>();
+  pause->durationInSeconds = 1;
+  pause->delayToApplyInFrames = 3;
+  Put(pause);
+  target.OnCharacterDeath(target);
+  Run(0.25f);
+  EXPECT_FALSE(Of<MovementComponent>(target).IsPaused());
+}
+
 TEST_F(UndoTest, ADeathEndsAShake) {
   const auto vibrate = std::make_shared<VibrateModifierConfig>();
   vibrate->xAmplitude = 0.25f;

@@ -33,11 +33,15 @@ std::string BaseModifier::NameAndAttachType() const {
 void BaseModifier::Update(float dt) {
   elapsed += dt;
   if (elapsed < delayToApply) return;
+  if (!hasLeft) TakeEffect(dt);
+  for (const auto& lifetime : mainLifetimes) lifetime->Update(dt);
+}
+
+void BaseModifier::TakeEffect(float dt) {
   if (attachType == ModifierAttachType::Main && !isBegun) Begin();
   StartVfx();
   effects.Update(dt);
   if (IsInEffect() && !IsFinish()) OnUpdate(dt);
-  for (const auto& lifetime : mainLifetimes) lifetime->Update(dt);
 }
 
 void BaseModifier::LateUpdate(float dt) {
@@ -134,16 +138,12 @@ void BaseModifier::Begin() {
   }
 }
 
-void BaseModifier::UndoOnce() {
-  if (!IsInEffect()) return;
-  isUndone = true;
-  Undo();
-}
-
 void BaseModifier::Leave() {
   effects.Destroy();
   statChanges.clear();
-  UndoOnce();
+  const bool isToUndo = IsInEffect();
+  hasLeft = true;
+  if (isToUndo) Undo();
 }
 
 void BaseModifier::StartVfx() {

@@ -62,8 +62,9 @@ class BaseModifier : public Modifier, public std::enable_shared_from_this<BaseMo
   Stats& RequireTargetStats(StatsType type) const;
   void ChangeStats(Stats& stats, StatsModifierOperator modifierOperator, float value);
 
-  bool IsInEffect() const { return isBegun && !isUndone; }
-  void UndoOnce();  // for who puts things back before it goes
+  bool IsInEffect() const { return isBegun && !hasLeft; }
+  // Leaves no trace on its target, and does nothing any more, though it may not have ended yet.
+  void Leave();
 
   // ---- what a kind does ----
   virtual void OnDelayedAttachAsMain(Skills::Character& target) = 0;  // takes effect; when it fails it ends
@@ -74,8 +75,8 @@ class BaseModifier : public Modifier, public std::enable_shared_from_this<BaseMo
   virtual float LyingDurationAsSub() const;  // by which a lying character lies longer; fails if it has none
 
  private:
+  void TakeEffect(float dt);
   void Begin();
-  void Leave();
   void StartVfx();
   bool Perform(const ActionDetails& action, const Modifier& main);
   void LieLonger(float seconds);
@@ -85,7 +86,7 @@ class BaseModifier : public Modifier, public std::enable_shared_from_this<BaseMo
   Engine::Ref<Skills::Character> character;
   float elapsed = 0;
   bool isBegun = false;
-  bool isUndone = false;
+  bool hasLeft = false;
 
   std::vector<std::unique_ptr<Lifetime>> mainLifetimes;
   UnpredictableDurationLifetime ownEnd;

@@ -16,6 +16,7 @@ class ShackleModifier final : public BaseModifier {
   }
 
   bool IsBuff() const override { return false; }
+  void OnCharacterDeath(Skills::Character&) override { Leave(); }  // what held him up lets him fall
 
   void OnDetach(Skills::Character& target) override {
     const bool isShackled = IsInEffect();

@@ -34,6 +34,11 @@ class StaggerModifier : public BaseModifier {
   std::string Name() const override { return NameAndAttachType(); }
   bool IsBuff() const override { return false; }
 
+  // Nobody is dazed after his death. Who was only pushed still goes where the blow sends him.
+  void OnCharacterDeath(Skills::Character&) override {
+    if (traits.interruptsSkill) Leave();
+  }
+
  protected:
   void OnDelayedAttachAsMain(Skills::Character& target) override {
     auto& movement = targetEntity->Require<MovementComponent>();

@@ -18,6 +18,7 @@ class StunBreakModifier final : public BaseModifier {
   }
 
   bool IsBuff() const override { return true; }
+  void OnCharacterDeath(Skills::Character&) override { Leave(); }  // the dead don't struggle
 
  protected:
   void OnDelayedAttachAsMain(Skills::Character&) override {}

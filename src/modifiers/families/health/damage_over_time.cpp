@@ -18,6 +18,7 @@ class DamageOverTimeModifier final : public BaseModifier {
   }
 
   bool IsBuff() const override { return false; }
+  void OnCharacterDeath(Skills::Character&) override { Leave(); }  // nothing is left to hurt
 
  protected:
   void OnDelayedAttachAsMain(Skills::Character&) override {}

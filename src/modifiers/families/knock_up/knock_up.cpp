@@ -5,6 +5,7 @@
 #include "entity_world/movement/movement_component.h"
 #include "modifiers/base/wall_hit_config.h"
 #include "modifiers/damage/health_component.h"
+#include "skills/config/animation_name.h"
 #include "skills/environment.h"
 #include "skills/vfx/vfx_logic.h"
 
@@ -73,6 +74,11 @@ void KnockUpModifier::OnDelayedAttachAsMain(Skills::Character& target) {
 
 void KnockUpModifier::Undo() {
   targetEntity->Require<MovementComponent>().wallCollisionHandler.Unsubscribe(wallCollision);
+}
+
+// The dead stay as this leaves them. Half up again, that would be on their feet.
+void KnockUpModifier::OnCharacterDeath(Skills::Character& target) {
+  if (IsGettingUp()) target.PlayAnimation(Skills::AnimationName::DIE, 1, false, false);
 }
 
 void KnockUpModifier::HitWall() {

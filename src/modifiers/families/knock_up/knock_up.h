@@ -42,6 +42,7 @@ class KnockUpModifier : public BaseModifier {
   KnockUpModifier(const KnockUpModifierConfig& config, const ModifierOrigin& origin);
 
   bool IsBuff() const override { return false; }
+  void OnCharacterDeath(Skills::Character& target) override;
 
  protected:
   void OnDelayedAttachAsMain(Skills::Character& target) override;  // derived classes go on from there
@@ -49,6 +50,7 @@ class KnockUpModifier : public BaseModifier {
 
   virtual bool CanHitWall() const = 0;
   virtual void OnWallHit() {}
+  virtual bool IsGettingUp() const = 0;
 
   void Land() const;  // shows what its landing looks like
   bool IsTargetAlive() const;

@@ -61,6 +61,7 @@ class RagdollModifier final : public KnockUpModifier {
 
   bool CanHitWall() const override { return elapsed < timeUntilGround; }
   void OnWallHit() override { End(); }
+  bool IsGettingUp() const override { return state == State::LieToIdle; }
 
   void Undo() override {
     KnockUpModifier::Undo();

@@ -82,11 +82,6 @@ void ThrowModifier::GetUp() {
   if (IsTargetAlive()) Target().PlayAnimation(clips.LIE_TO_IDLE, 1, false, false);
 }
 
-// Who dies under a throw stays as it leaves him. Half up again, that would be on his feet.
-void ThrowModifier::OnCharacterDeath(Skills::Character& target) {
-  if (state == State::LieToIdle) target.PlayAnimation(Skills::AnimationName::DIE, 1, false, false);
-}
-
 void ThrowModifier::Play(const char* clip, AnimationMix mix) const {
   const AnimationMixing mixing = thrown.FindAnimMixing(mix);
   TargetAnimation().PlayAnimation(clip, 1, mixing.playMethod, mixing.fade, 0);

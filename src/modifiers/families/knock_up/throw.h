@@ -48,7 +48,6 @@ class ThrowModifier : public KnockUpModifier {
                 Pauses throwPauses, const ModifierOrigin& origin);
 
   std::string Name() const override;
-  void OnCharacterDeath(Skills::Character& target) override;
 
  protected:
   virtual void Throw(Skills::Character& target) = 0;
@@ -56,6 +55,7 @@ class ThrowModifier : public KnockUpModifier {
   void OnDelayedAttachAsMain(Skills::Character& target) final;
   void OnUpdate(float dt) final;
   bool CanHitWall() const final { return state == State::Peaking; }
+  bool IsGettingUp() const final { return state == State::LieToIdle; }
 
   const Skills::AnimationName::FallClips& clips;
 

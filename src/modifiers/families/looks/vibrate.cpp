@@ -13,7 +13,10 @@ class VibrateModifier final : public BaseModifier {
       : BaseModifier(origin), config(vibrateConfig) {}
 
   bool IsBuff() const override { return false; }
-  void OnCharacterDeath(Skills::Character&) override { UndoOnce(); }
+  void OnCharacterDeath(Skills::Character&) override {
+    Leave();
+    End();
+  }
 
  protected:
   void OnDelayedAttachAsMain(Skills::Character&) override {
@@ -27,7 +30,6 @@ class VibrateModifier final : public BaseModifier {
 
   void Undo() override {
     if (shake != nullptr) shake->Stop();
-    End();
   }
 
  private:

@@ -17,7 +17,7 @@ class PauseModifier : public BaseModifier {
   }
 
   bool IsBuff() const override { return false; }
-  void OnCharacterDeath(Skills::Character&) override { UndoOnce(); }  // so that it can fall
+  void OnCharacterDeath(Skills::Character&) override { Leave(); }  // so that it can fall
 };
 
 class PauseMovementModifier final : public PauseModifier {
