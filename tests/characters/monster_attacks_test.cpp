@@ -1,8 +1,10 @@
 #include <gmock/gmock.h>
 
+#include "engine/collision/collider.h"
 #include "engine/rendering/renderer.h"
 #include "entity_world/components/entity_game_object_component.h"
 #include "game_data/config/characters/hero_and_monster_config.h"
+#include "game_data/stats/stats_component.h"
 #include "modifiers/damage/health_component.h"
 #include "projectiles/flight/projectile_movement_component.h"
 #include "skills/binding/skill_component.h"
@@ -101,6 +103,44 @@ TEST_F(MonsterBlowsTest, ReachAHeroWhoStandsWhereTheyAreMeantFor) {
       }
       EXPECT_TRUE(isHit || !strikes) << skill.StringValue() << " hits nobody";
       EXPECT_THAT(TakeLog(), testing::IsEmpty()) << skill.StringValue();
+    }
+  }
+}
+
+// Some sink into the ground, rise out of it or become a light for a while.
+TEST_F(MonsterBlowsTest, WhoIsntThereCantBeHit) {
+  const auto isHidden = [](const Entity& monster) {
+    return monster.Require<StatsComponent>().CharacterStats().FindStats(StatsType::Invisible)->BoolValue();
+  };
+  const auto heightOf = [](const Engine::SceneObject& model) {
+    float top = -100, bottom = 100;
+    for (const auto* const renderer : model.FindAllInChildren<Engine::Renderer>()) {
+      if (!renderer->IsSwitchedOn()) continue;
+      const Engine::Bounds bounds = renderer->WorldBounds();
+      top = std::max(top, bounds.center.y + bounds.size.y / 2);
+      bottom = std::min(bottom, bounds.center.y - bounds.size.y / 2);
+    }
+    return top - bottom;
+  };
+  auto& hero = AddHero().Require<HealthComponent>();
+  for (const auto& [key, row] : configs->GetConfig<MonsterConfig>().constantStat) {
+    if (row.ShowRole() == EntityRole::Environment) continue;
+    for (const auto& [skill, config] : SkillsOf(CharacterId(row.groupId, row.subId))) {
+      if (skill.Category() != SkillCategory::Skill && skill.Category() != SkillCategory::Spawn) continue;
+      Entity& monster = AddMindless(row.groupId, {4, 0});
+      if (FighterOf(monster).FindSkillCastingRequirement(skill) == nullptr) continue;  // for others of its kind
+      const Engine::SceneObject& model = FighterOf(monster).SceneObject();
+      const auto& box = model.Require<Engine::BoxCollider>();
+      hero.SetHealth(hero.MaxHealth());
+      Cast(monster, skill.StringValue());
+      int framesInEmptyAir = 0;
+      for (int frame = 0; frame < 200; ++frame) {
+        RunFrames(1);
+        const bool canBeHit = box.IsSwitchedOn() && !isHidden(monster);
+        framesInEmptyAir += canBeHit && heightOf(model) < box.size.y * 0.4f;
+      }
+      EXPECT_EQ(framesInEmptyAir, 0) << skill.StringValue();
+      Remove(monster);
     }
   }
 }
