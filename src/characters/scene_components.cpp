@@ -3,6 +3,7 @@
 #include "characters/hud/hud_view.h"
 #include "characters/hud/ui_follow_target.h"
 #include "characters/monster_navigator_component.h"
+#include "characters/weapon_above_ground.h"
 #include "engine/scene/component_names.h"
 
 void NameCharacterSceneComponents() {
@@ -10,4 +11,5 @@ void NameCharacterSceneComponents() {
   Engine::NameComponent<HUDView>();
   Engine::NameComponent<UIFollowTarget>();
   Engine::NameComponent<MonsterNavigatorView>();
+  Engine::NameComponent<WeaponAboveGround>();
 }

@@ -1,8 +1,11 @@
 #include <gmock/gmock.h>
 
+#include "character_control/input/default_user_input.h"
 #include "engine/core/clock.h"
+#include "engine/rendering/renderer.h"
 #include "engine/scene/scene_manager.h"
 #include "engine/ui/widget.h"
+#include "game_data/equipment/weapon_visual.h"
 #include "modifiers/base/modifier.h"
 #include "modifiers/damage/aether_component.h"
 #include "modifiers/damage/health_component.h"
@@ -60,6 +63,33 @@ TEST_F(HeroMovesTest, LeaveTheGameAsItWas) {
       }
       Remove(hero, boss);
     }
+  }
+}
+
+TEST_F(HeroMovesTest, KeepTheLongestSwordOutOfTheGround) {
+  constexpr int lastHarvest = 6;
+  using Buttons = HeroStateMachines::DefaultUserInput;
+  const std::function<void(Buttons&, int)> moves[] = {
+      [](Buttons& buttons, int) { buttons.StartComboAttack(); },
+      [](Buttons& buttons, int frame) {
+        if (frame % 60 == 0) buttons.StartDash();
+        frame % 60 > 8 ? buttons.StartComboAttack() : buttons.StopComboAttack();
+      },
+      [](Buttons& buttons, int frame) { frame == 0 ? buttons.StartJump() : buttons.StartComboAttack(); },
+  };
+  for (const auto& move : moves) {
+    Entity& hero = AddReadyHero();
+    Engine::SceneObject& model = FighterOf(hero).SceneObject();
+    Utils::ReplaceWeapon(model, CharacterId(1, 1), {true, lastHarvest, Rarity::Legendary}, *configs);
+    float lowest = 0;
+    for (int frame = 0; frame < 240; ++frame) {
+      move(ButtonsOf(hero), frame);
+      RunFrames(1);
+      const Engine::Bounds sword = model.FindDescendant("weapon")->Require<Engine::Renderer>().WorldBounds();
+      lowest = std::min(lowest, sword.center.y - sword.size.y / 2);
+    }
+    EXPECT_GT(lowest, -0.15f) << &move - moves;
+    Remove(hero);
   }
 }
 

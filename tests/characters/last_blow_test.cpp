@@ -26,7 +26,8 @@ class LastBlowTest : public CharactersTest, public testing::WithParamInterface<i
     for (const auto& [key, row] : configs->GetConfig<MonsterConfig>().constantStat) {
       if (row.ShowRole() == EntityRole::Environment) continue;
       const CharacterId monster(row.groupId, row.subId);
-      for (const SkillId& skill : configs->GetConfig<HeroAndMonsterConfig>().ListAllSortedSkillIdOf(monster)) {
+      for (const SkillId& skill :
+           configs->GetConfig<HeroAndMonsterConfig>().ListAllSortedSkillIdOf(monster)) {
         if (skill.Category() == SkillCategory::Skill) attacks.emplace_back(row.groupId, skill);
       }
     }

@@ -128,7 +128,8 @@ TEST_F(MonsterBlowsTest, WhoIsntThereCantBeHit) {
     for (const auto& [skill, config] : SkillsOf(CharacterId(row.groupId, row.subId))) {
       if (skill.Category() != SkillCategory::Skill && skill.Category() != SkillCategory::Spawn) continue;
       Entity& monster = AddMindless(row.groupId, {4, 0});
-      if (FighterOf(monster).FindSkillCastingRequirement(skill) == nullptr) continue;  // for others of its kind
+      if (FighterOf(monster).FindSkillCastingRequirement(skill) == nullptr)
+        continue;  // for others of its kind
       const Engine::SceneObject& model = FighterOf(monster).SceneObject();
       const auto& box = model.Require<Engine::BoxCollider>();
       hero.SetHealth(hero.MaxHealth());
