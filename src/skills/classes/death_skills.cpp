@@ -46,7 +46,7 @@ bool DieSkill::IsModifierOngoing() const {
   using enum Modifiers::ModifierType;
   return std::ranges::any_of(Caster().GetListModifiers(), [](const auto& modifier) {
     const Modifiers::ModifierType type = modifier->Type();
-    return (type == Blast || type == Knockdown || type == Launcher || type == Trip || type == Ragdoll) &&
+    return (type == Blast || type == Knockdown || type == Launcher || type == Ragdoll) &&
            modifier->ShowAttachType() == Modifiers::ModifierAttachType::Main;
   });
 }
