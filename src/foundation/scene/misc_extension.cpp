@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "engine/tasks/task_runner.h"
+#include "foundation/text/number_format.h"
 
 namespace MiscExtension {
 namespace {
@@ -16,9 +17,9 @@ Engine::Task CallOnceRegistered(Engine::Ref<Engine::View> view, std::function<vo
 
 bool IsNullOrEmpty(const std::vector<double>& numbers) { return numbers.empty(); }
 
-float Truncate(float value, int digits) {
+float Truncate(double value, int digits) {
   const double scale = std::pow(10.0, digits);
-  return static_cast<float>(std::trunc(scale * value) / scale);
+  return static_cast<float>(std::trunc(NumberFormat::SevenDigits(scale * value)) / scale);
 }
 
 void WaitUntilFinshRegister(Engine::View& view, std::function<void()> onFinish) {

@@ -2,6 +2,7 @@
 
 #include "foundation/scene/misc_extension.h"
 #include "foundation/text/integer_extension.h"
+#include "foundation/text/number_format.h"
 #include "game_data/equipment/equipment_values.h"
 #include "game_data/profile/main_character_data.h"
 
@@ -71,7 +72,10 @@ EquipmentStatCompare StatComparer(const EquipmentCollectData* a, const Equipment
   const std::map<StatType, float> bonusOfB = BonusStatsOf(b->EquipmentConfigId(), configManager);
   for (const auto& [type, value] : BonusStatsOf(a->EquipmentConfigId(), configManager)) {
     const auto other = bonusOfB.find(type);
-    if (other != bonusOfB.end()) compare.bonusStatDelta[type] = value - other->second;
+    if (other == bonusOfB.end()) continue;
+    // As they are written: between two floats so close to each other, their last bits would show.
+    compare.bonusStatDelta[type] =
+        static_cast<float>(NumberFormat::SevenDigits(value) - NumberFormat::SevenDigits(other->second));
   }
   return compare;
 }

@@ -101,7 +101,7 @@ bool IsScale(StatType type) { return EquipmentStat::Of(type).form == StatForm::P
 int GetTruncate(StatType type) { return IsScale(type) ? 4 : 0; }
 
 float RoundStatValue(float value, StatType type) {
-  return IsScale(type) ? MiscExtension::Truncate(100 * value, 2) : MiscExtension::Truncate(value, 0);
+  return IsScale(type) ? MiscExtension::Truncate(100.0 * value, 2) : MiscExtension::Truncate(value, 0);
 }
 
 }  // namespace EquipmentUtils

@@ -71,7 +71,7 @@ TEST_F(EquipmentComparisonTest, StatsAreComparedAsFarAsTheyAreShown) {
   const EquipmentStatCompare compare = StatComparer(&a, &b, configs);
   EXPECT_EQ(compare.mainStatDelta, 10);
   EXPECT_THAT(compare.bonusStatDelta,
-              ElementsAre(testing::Pair(StatType::AtkScale, testing::FloatEq(0.1234f - 0.1f))));
+              ElementsAre(testing::Pair(StatType::AtkScale, testing::FloatEq(0.0234f))));
 
   EquipmentConfigId otherMainStat = Item(Helmet, 20);
   otherMainStat.mainStat = {StatType::Def, 0.02f};

@@ -2,6 +2,7 @@
 
 #include "engine/localization/localization.h"
 #include "game_data/config/equipment/equipment_visual_config.h"
+#include "game_data/equipment/equipment_comparison.h"
 #include "game_data/profile/main_character_data.h"
 #include "interface/texts/hud_config.h"
 #include "interface/tuning/tuning_asset_data.h"
@@ -23,6 +24,24 @@ TEST_F(EquipmentDisplayTest, StatValuesAreCutAndHaveTheirUnit) {
       {157.8f, StatType::Atk, "157"},          {12345, StatType::Hp, "12345"},
       {0.5f, StatType::ExpBonus, "0"},         {-0.5f, StatType::ExpBonus, "0"}};
   for (const auto& [value, type, text] : cases) EXPECT_EQ(ShowLbStatValue(value, type), text) << value;
+}
+
+TEST_F(EquipmentDisplayTest, NoHundredthOfAPercentIsLost) {
+  const auto text = [](int hundredths) { return fmt::format("{}%", hundredths / 100.0); };
+  const auto owned = [](int hundredths) {
+    const auto share = static_cast<float>(hundredths / 10000.0);
+    return EquipmentCollectData(Item(EquipmentType::Weapon, 1, {{StatType::AtkScale, share}}), 1);
+  };
+  const EquipmentCollectData worn = owned(976);
+  for (int hundredths = 977; hundredths <= 10000; ++hundredths) {
+    const EquipmentCollectData item = owned(hundredths);
+    ASSERT_EQ(ShowLbStatValue(item.EquipmentConfigId().bonusStats[0].Value(), StatType::AtkScale),
+              text(hundredths));
+    const float delta = StatComparer(&item, &worn, configs).bonusStatDelta.at(StatType::AtkScale);
+    label.text.clear();
+    ShowStatDelta(label, sprite, delta, StatType::AtkScale, Engine::Color::GREEN, Engine::Color::RED);
+    ASSERT_EQ(label.text, fmt::format("[00FF00FF](+{})[-]", text(hundredths - 976)));
+  }
 }
 
 TEST_F(EquipmentDisplayTest, ADifferenceIsAppendedInItsColor) {

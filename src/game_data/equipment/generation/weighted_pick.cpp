@@ -20,7 +20,7 @@ void LogSample(std::string_view label, const std::vector<WeightedRate<T>>& rates
   const std::map<T, int> configRates = MiscExtension::ToDict(rates);
   for (const auto& [choice, count] : pickCounts) {
     const float share = static_cast<float>(count) / static_cast<float>(sampleCount);
-    const float pickRate = MiscExtension::Truncate(100 * share, 2);
+    const float pickRate = MiscExtension::Truncate(100.0 * share, 2);
     const int configRate = configRates.at(choice);
     DLog::Log(fmt::format("{}: {} , Pick Count: {} , Pick Rate: {}, Config Rate: {}, Delta: {}", label,
                           EnumText(choice), count, NumberFormat::Plain(pickRate), configRate,
