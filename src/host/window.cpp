@@ -38,7 +38,7 @@ std::unique_ptr<Window> Window::Open() {
   }
   const Engine::Screen& screen = Engine::Screen::Current();
   SDL_Window* const opened =
-      SDL_CreateWindow("", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, static_cast<int>(screen.width),
+      SDL_CreateWindow("Game", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, static_cast<int>(screen.width),
                        static_cast<int>(screen.height), SDL_WINDOW_RESIZABLE);
   if (opened == nullptr) {
     SDL_QuitSubSystem(SDL_INIT_VIDEO);

@@ -363,7 +363,8 @@ TEST_F(BattleScreenTest, FitsOnEveryScreen) {
   }
   Shown("hero", "lb_name").Require<Engine::Label>().text = "Bartholomew4";
   Shown("lb_playTime").Require<Engine::Label>().text = "100:00";
-  for (const glm::vec2 size : {glm::vec2(960, 720), glm::vec2(1280, 720), glm::vec2(2520, 1080)}) {
+  for (const glm::vec2 size :
+       {glm::vec2(720, 720), glm::vec2(960, 720), glm::vec2(1280, 720), glm::vec2(2520, 1080)}) {
     Engine::Screen::Current().width = size.x;
     Engine::Screen::Current().height = size.y;
     RunFrames(2);

@@ -42,7 +42,7 @@ bool IsPartlyScrolledAway(const Engine::Widget& widget) {
 
 std::vector<std::string> LayoutFaults() {
   const Engine::Screen& screen = Engine::Screen::Current();
-  const float unit = screen.height / 720;
+  const float unit = std::min(screen.height / 720, screen.width / 960);
   const Engine::Box wholeScreen{{0, 0}, {screen.width, screen.height}};
 
   std::vector<std::string> faults;

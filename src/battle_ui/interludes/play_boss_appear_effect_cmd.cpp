@@ -10,7 +10,6 @@
 #include "engine/camera/smoothing.h"
 #include "engine/core/clock.h"
 #include "engine/scene/field_list.h"
-#include "engine/ui/screen.h"
 #include "entity_world/movement/movement_component.h"
 #include "foundation/loading/utils.h"
 #include "interface/layout/asset_paths.h"
@@ -55,8 +54,7 @@ float WayAside(const DungeonLogicDriver& dungeon, float bossX) {
   constexpr float reach = 1.4f;  // of the hero with his blade, to each side
   const Engine::Ref<Entity> hero = dungeon.EntityToControl();
   if (!hero) return 0;
-  const float halfWidth =
-      dungeon.Camera().Require<Engine::Camera>().height * Engine::Screen::Current().Aspect() / 2;
+  const float halfWidth = dungeon.Camera().Require<Engine::Camera>().Extent().x / 2;
   const float way = hero->Require<MovementComponent>().Position().x - bossX;
   const float inside = halfWidth - std::abs(way);
   if (std::abs(inside) >= reach) return 0;

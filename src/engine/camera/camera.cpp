@@ -8,6 +8,8 @@
 namespace Engine {
 namespace {
 
+constexpr float LEAST_ASPECT = 4.0f / 3;  // that interfaces are laid out for
+
 const PerApplication<std::vector<Camera*>> runningCameras;
 const PerApplication<std::vector<Camera*>> camerasInDrawingOrder;  // only its memory lasts
 
@@ -18,15 +20,18 @@ bool Camera::Draws(int layer) const {
   return std::find(layers.begin(), layers.end(), name) != layers.end();
 }
 
-glm::vec2 Camera::Extent() const { return glm::vec2(Screen::Current().Aspect(), 1) * (height / zoom); }
+glm::vec2 Camera::Extent() const {
+  const float aspect = Screen::Current().Aspect();
+  return glm::vec2(aspect, 1) * std::max(1.0f, LEAST_ASPECT / aspect) * height;
+}
 
 glm::vec3 Camera::ViewPoint(const glm::vec3& worldPoint) const {
   const glm::vec3 local = Object().transform.ToLocal(worldPoint);
-  return {glm::vec2(local) / Extent() + 0.5f, local.z};
+  return {glm::vec2(local) / Extent() * zoom + 0.5f, local.z};
 }
 
 glm::vec3 Camera::WorldPoint(const glm::vec3& viewPoint) const {
-  return Object().transform.ToWorld({(glm::vec2(viewPoint) - 0.5f) * Extent(), viewPoint.z});
+  return Object().transform.ToWorld({(glm::vec2(viewPoint) - 0.5f) * Extent() / zoom, viewPoint.z});
 }
 
 glm::vec2 Camera::ScreenPoint(const glm::vec3& worldPoint) const {

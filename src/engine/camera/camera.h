@@ -9,8 +9,9 @@
 namespace Engine {
 
 // Looks along its object's forward axis, without perspective. The middle of the screen lies at its origin,
-// and unless it zooms, the screen's height always covers `height` units of its space: so an interface of 720
-// units keeps its proportions on every screen, and a wider one shows more at the sides.
+// and unless it zooms, the screen's height covers `height` units of its space: so an interface of 720 units
+// keeps its proportions, and a wider screen shows more at the sides. One that is squarer than 4:3 shows as
+// much at the sides as that, and more above and below.
 //
 // Points of the view run from (0, 0), lower left, to (1, 1); their z is the distance before the camera.
 class Camera final : public Component {
@@ -23,6 +24,7 @@ class Camera final : public Component {
   std::vector<std::string> layers{"Default"};
 
   bool Draws(int layer) const;
+  glm::vec2 Extent() const;  // the units that the screen covers unless it zooms
 
   glm::vec3 ViewPoint(const glm::vec3& worldPoint) const;
   glm::vec3 WorldPoint(const glm::vec3& viewPoint) const;
@@ -39,9 +41,6 @@ class Camera final : public Component {
   void Fields(FieldList& fields) override;
   void OnEnabled() override;
   void OnDisabled() override;
-
- private:
-  glm::vec2 Extent() const;
 };
 
 }  // namespace Engine

@@ -7,7 +7,6 @@
 #include "engine/core/clock.h"
 #include "engine/math/rotation.h"
 #include "engine/scene/field_list.h"
-#include "engine/ui/screen.h"
 
 namespace Engine {
 
@@ -115,11 +114,10 @@ CameraView CameraController::Bounded(CameraView wished) const {
 // How far the unzoomed picture reaches to each side on the plane of the game. A turned camera sees a slanted
 // piece of it, whose corners lie where their lines of sight meet the plane.
 float CameraController::HalfWidth(const glm::quat& turn) const {
+  const glm::vec2 extent = camera->Extent();
   const glm::vec3 forward = turn * FORWARD;
-  const auto reach = [&](const glm::vec3& edge) {
-    return std::abs(edge.x - edge.z * forward.x / forward.z) * camera->height / 2;
-  };
-  return reach(turn * RIGHT) * Screen::Current().Aspect() + reach(turn * UP);
+  const auto reach = [&](const glm::vec3& edge) { return std::abs(edge.x - edge.z * forward.x / forward.z); };
+  return (reach(turn * RIGHT) * extent.x + reach(turn * UP) * extent.y) / 2;
 }
 
 void CameraController::Reframe() {

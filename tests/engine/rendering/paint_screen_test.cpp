@@ -11,17 +11,18 @@
 namespace Engine {
 namespace {
 
-// One unit of the interface is a pixel; its middle lies at (100, 100).
+// One unit of the interface is a pixel; its middle lies at (200, 100).
 class PaintScreenTest : public ApplicationTest {
  protected:
   PaintScreenTest() {
-    Screen::Current().width = Screen::Current().height = 200;
+    Screen::Current().width = 400;
+    Screen::Current().height = 200;
     NewObject("Camera").Add<Camera>().height = 200;
   }
 
   std::uint32_t At(int x, int y) {
     PaintScreen(canvas);
-    return canvas.Pixels()[static_cast<std::size_t>((100 - y) * 200 + 100 + x)] & 0xFFFFFF;
+    return canvas.Pixels()[static_cast<std::size_t>((100 - y) * 400 + 200 + x)] & 0xFFFFFF;
   }
 
   Canvas canvas;
