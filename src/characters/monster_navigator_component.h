@@ -28,7 +28,6 @@ class MonsterNavigatorComponent final : public IComponent {
   static float HeightFor(float outOfViewX);
 
   // How far it is out of view, in widths of the screen: negative to the left.
-  void Show(float outOfViewX) { Show(outOfViewX, HeightFor(outOfViewX)); }
   void Show(float outOfViewX, float height);
   void Hide();
   void Remove();

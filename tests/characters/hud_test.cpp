@@ -117,11 +117,14 @@ TEST_F(HudTest, StaysOverTheHeadAndGoesWithItsCharacter) {
 TEST_F(HudTest, AnArrowPointsToWhoIsOutOfSight) {
   MonsterNavigatorComponent arrow(true);
   const auto sprite = [] { return HUDPool::GetRoot().FindInChildren<Engine::Sprite>(); };
+  const auto show = [&](float outOfViewX) {
+    arrow.Show(outOfViewX, MonsterNavigatorComponent::HeightFor(outOfViewX));
+  };
   EXPECT_EQ(sprite(), nullptr);
-  arrow.Show(0.5f);
+  show(0.5f);
   EXPECT_NEAR(sprite()->ScreenPoint({1, 0.5f}).x, 1280, 1);
   EXPECT_NEAR(sprite()->ScreenPoint({1, 0.5f}).y, 0.655 * 720, 1);
-  arrow.Show(-2);
+  show(-2);
   EXPECT_TRUE(sprite()->isFlipped);
   EXPECT_NEAR(sprite()->ScreenPoint({0, 0.5f}).x, 0, 1);
   EXPECT_NEAR(sprite()->ScreenPoint({0, 0.5f}).y, 0.78 * 720, 1);
