@@ -72,7 +72,7 @@ class Character : public Engine::Tracked {
   bool IsJumpable() const;
   void AddJumpPreventionModifier(std::shared_ptr<Modifiers::Modifier> modifier);
   void RemoveJumpPreventionModifier(const Modifiers::Modifier& modifier);
-  void NotifyJumpBegin();
+  void NotifyJumpBegin();  // these two reach only the channeling skill
   void NotifyJumpEnd();
 
   // ---- modifiers ----

@@ -66,9 +66,10 @@ class Skill : public Engine::Tracked, public std::enable_shared_from_this<Skill>
   virtual bool IsInterruptibleWhileChanneling() const { return false; }
 
   // What happens to its caster.
-  virtual void OnJumpBegin() {}
-  virtual void OnJumpEnd() {}
   virtual void OnCharacterDeath(Character&) {}
+  // Only while it keeps him busy. So far nobody tells of the begin, and no skill listens to either.
+  virtual void OnJumpBegin() {}
+  virtual void OnJumpEnd() {}  // he has landed
 
   // What happens to its projectiles. The lists hold during the call only; those of a hit are of one length.
   virtual void OnProjectileHitTargets(ProjectileComponent& projectile,
