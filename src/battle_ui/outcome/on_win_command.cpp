@@ -1,7 +1,5 @@
 #include "battle_ui/outcome/on_win_command.h"
 
-#include <algorithm>
-
 #include "battle_ui/statistics/dungeon_data_manager.h"
 #include "dungeon/contexts/dungeon_signals.h"
 #include "dungeon/run/dungeon_run.h"
@@ -21,17 +19,6 @@
 #include "meta_screens/progression/exp_utilities.h"
 #include "meta_screens/progression/progression_signals.h"
 
-namespace {
-
-bool IsMapBoss(const DungeonId& node) {
-  constexpr std::pair<int, int> BOSSES[] = {{4, 5}, {4, 8}, {4, 10}, {5, 4}, {5, 7}, {5, 10}};
-  return std::any_of(std::begin(BOSSES), std::end(BOSSES), [&](const auto& boss) {
-    return MiscExtension::IsEqual(node, {boss.first, boss.second, Difficulty::Normal});
-  });
-}
-
-}  // namespace
-
 void OnWinCommand::Inject(Engine::Injector& inject) {
   inject(run);
   inject(dungeonDataManager);
@@ -49,16 +36,16 @@ void OnWinCommand::Inject(Engine::Injector& inject) {
 void OnWinCommand::Execute() {
   WorldMapData& worldMap = mainCharacterData->WorldMapData();
   const bool wasUnlocked = worldMap.GetNodeProgress(run->DungeonId()).GetNodeStatus() == NodeStatus::Unlocked;
-  saveAndLoadController->SaveTogether([this] {
-    AddExp();
-    AddBlood();
-    AddEquipments();
-    AddFirstTimeReward();
-    UnlockNextNode();
-    AskForFeedBackLogic();
+  saveAndLoadController->SaveTogether({
+      [this] { AddExp(); },
+      [this] { AddBlood(); },
+      [this] { AddEquipments(); },
+      [this] { AddFirstTimeReward(); },
+      [this] { UnlockNextNode(); },
+      [this] { AskForFeedBackLogic(); },
   });
 
-  playDungeonWinEffectSignal->Dispatch(IsMapBoss(run->DungeonId()));
+  playDungeonWinEffectSignal->Dispatch(WorldMapUtils::IsMapBoss(run->DungeonId()));
   QueueMetrics(wasUnlocked &&
                worldMap.GetNodeProgress(run->DungeonId()).GetNodeStatus() >= NodeStatus::OneStar);
   metrics->SendQueuedMetrics();
@@ -93,13 +80,13 @@ void OnWinCommand::AddFirstTimeReward() const {
   NodeProgress& progress = mainCharacterData->WorldMapData().GetNodeProgress(run->DungeonId());
   if (reward == nullptr || progress.WasReceivedFirstTimeReward()) return;
 
-  progress.ReceiveFirstTimeReward();  // first, so that no failure leads to a second one
   AddRewardParameter parameter(
       reward->ItemInfo(), [] {}, false, AddReason::AdventureWin);
   parameter.ListenRewardAfterGenerate([data = dungeonDataManager](const std::vector<ItemInfo>& granted) {
     data->AddFirstTimeReward(granted);
   });
   addRewardFromItemInfoSignal->Dispatch(parameter);
+  progress.ReceiveFirstTimeReward();  // what can't be given now comes with a later win
   try {
     metrics->PlayerProgress_.QueueFirstTimeReward(run->DungeonId(), HeroForMetrics());
   } catch (...) {
@@ -115,7 +102,7 @@ void OnWinCommand::UnlockNextNode() const {
 }
 
 void OnWinCommand::AskForFeedBackLogic() const {
-  if (IsMapBoss(run->DungeonId())) askForFeedbackTriggerLogic->SetWinBoss();
+  if (WorldMapUtils::IsMapBoss(run->DungeonId())) askForFeedbackTriggerLogic->SetWinBoss();
 }
 
 // ---- metrics ----

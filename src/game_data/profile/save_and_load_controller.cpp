@@ -1,5 +1,6 @@
 #include "game_data/profile/save_and_load_controller.h"
 
+#include "engine/core/guarded.h"
 #include "engine/json/json.h"
 #include "engine/storage/files.h"
 #include "foundation/dlog.h"
@@ -88,13 +89,9 @@ void SaveAndLoadController::Save() {
   }
 }
 
-void SaveAndLoadController::SaveTogether(const std::function<void()>& changes) {
+void SaveAndLoadController::SaveTogether(const std::vector<std::function<void()>>& changes) {
   isHeldBack = true;
-  try {
-    changes();
-  } catch (...) {
-    DLog::LogException(std::current_exception());
-  }
+  for (const auto& change : changes) Engine::Guarded(nullptr, change);
   isHeldBack = false;
   Save();
 }

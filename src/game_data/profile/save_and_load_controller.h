@@ -4,6 +4,7 @@
 #include <filesystem>
 #include <functional>
 #include <memory>
+#include <vector>
 
 #include "engine/core/event.h"
 #include "foundation/time/time_observers.h"
@@ -31,9 +32,9 @@ class SaveAndLoadController final : public SimTimeObserver {
 
   // A failure is logged; the profile stays in memory for the next time.
   void Save();
-  // Saves at the end of the changes, and not in between, whoever asks for it: the file has all of them or
-  // none. A failure is logged, and what was changed until then is saved.
-  void SaveTogether(const std::function<void()>& changes);
+  // Saves at the end of the changes, and not in between, whoever asks for it: a game that is killed meanwhile
+  // has none of them. One that fails is logged and keeps what it had done; the others are made all the same.
+  void SaveTogether(const std::vector<std::function<void()>>& changes);
   // Nothing without a profile. The main file's saves, which say so, start the backups' time anew.
   void SaveFile(const std::shared_ptr<UserData>& userData, const std::filesystem::path& path, bool backUp);
 

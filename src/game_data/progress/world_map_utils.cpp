@@ -14,6 +14,18 @@ std::string GetMapName(int mapId) {
 
 std::string GetChapterName(int mapId) { return fmt::format("{} {}", LocalizationText::MAP(), mapId); }
 
+std::string_view MapBossIcon(const DungeonId& node) {
+  using enum Difficulty;
+  static const std::pair<DungeonId, std::string_view> ICONS[] = {
+      {{4, 5, Normal}, "icon_boss45"}, {{4, 8, Normal}, "icon_boss48"}, {{4, 10, Normal}, "icon_boss410"},
+      {{5, 4, Normal}, "icon_boss54"}, {{5, 7, Normal}, "icon_boss57"}, {{5, 10, Normal}, "icon_boss510"},
+  };
+  for (const auto& [bossNode, icon] : ICONS) {
+    if (MiscExtension::IsEqual(node, bossNode)) return icon;
+  }
+  return {};
+}
+
 void UpdateNodeProgress(MainCharacterData& mainCharacterData, const ConfigManager& configManager,
                         const DungeonId& dungeonId, int star) {
   WorldMapData& worldMap = mainCharacterData.WorldMapData();

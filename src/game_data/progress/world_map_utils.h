@@ -18,6 +18,10 @@ constexpr Difficulty GetHighestDifficultyPlayable() { return Difficulty::Normal;
 std::string GetMapName(int mapId);
 std::string GetChapterName(int mapId);
 
+// What marks the nodes with a boss; empty for the others.
+std::string_view MapBossIcon(const DungeonId& node);
+inline bool IsMapBoss(const DungeonId& node) { return !MapBossIcon(node).empty(); }
+
 // After a run that was won: the node's stars and, when it has any, the way to the next node.
 void UpdateNodeProgress(MainCharacterData& mainCharacterData, const ConfigManager& configManager,
                         const DungeonId& dungeonId, int star);

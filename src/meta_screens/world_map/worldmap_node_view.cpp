@@ -6,30 +6,9 @@
 #include "foundation/scene/misc_extension.h"
 #include "game_data/profile/main_character_data.h"
 #include "game_data/progress/world_map_data.h"
+#include "game_data/progress/world_map_utils.h"
 #include "interface/layout/sprite_names.h"
 #include "interface/texts/localization_text.h"
-
-namespace {
-
-struct BossNode {
-  int map;
-  int node;
-  std::string_view spriteName;
-};
-constexpr BossNode BOSS_NODES[] = {
-    {4, 5, "icon_boss45"}, {4, 8, "icon_boss48"}, {4, 10, "icon_boss410"},
-    {5, 4, "icon_boss54"}, {5, 7, "icon_boss57"}, {5, 10, "icon_boss510"},
-};
-
-// Empty for a node without a boss.
-std::string_view BossSprite(const DungeonId& id) {
-  for (const BossNode& boss : BOSS_NODES) {
-    if (boss.map == id.MapId() && boss.node == id.NodeId()) return boss.spriteName;
-  }
-  return {};
-}
-
-}  // namespace
 
 void WorldmapNodeView::Inject(Engine::Injector& inject) {
   inject(mainCharacterData);
@@ -62,7 +41,7 @@ void WorldmapNodeView::Show(const DungeonId& node) {
 }
 
 void WorldmapNodeView::UpdateName(bool isLocked) {
-  const std::string_view boss = isLocked ? std::string_view() : BossSprite(dungeonId);
+  const std::string_view boss = isLocked ? std::string_view() : WorldMapUtils::MapBossIcon(dungeonId);
   sp_boss->spriteName = boss;
   sp_boss->Object().SetActive(!boss.empty());
   lb_name->Object().SetActive(boss.empty());

@@ -15,6 +15,8 @@
 #include "entity_world/movement/movement_component.h"
 #include "foundation/loading/utils.h"
 #include "game_data/config/config_manager.h"
+#include "game_data/config/dungeons/dungeon_first_time_reward_config.h"
+#include "game_data/config/read_config.h"
 #include "game_data/equipment/generation/generate_equipment_logic.h"
 #include "game_data/profile/main_character_data.h"
 #include "game_data/profile/save_and_load_controller.h"
@@ -98,6 +100,34 @@ TEST_F(OutcomeTest, AWinIsSavedBeforeItIsShownAndLeadsOn) {
   WaitForRun();
   EXPECT_EQ(Run()->DungeonId().NodeId(), 2);
   EXPECT_EQ(Progress().NodeCombatLogInfo().TryCount(), 1);
+}
+
+TEST_F(OutcomeTest, ARewardThatCantBeGivenTakesNothingElseAndComesWithTheNextWin) {
+  using JsonConfig::Model::DungeonFirstTimeRewardConfig;
+  const auto reward = [](int equipment) {
+    Shared<ConfigManager>()->Register(ReadConfig<DungeonFirstTimeRewardConfig>(
+        fmt::format(R"({{"rewards": {{"4_1": {{"mapId": 4, "nodeId": 1, "rewardType": "RandomEquipment",
+                    "value": {}, "quantity": 1}}}}}})",
+                    equipment)));
+  };
+  const auto win = [] { Bound<OnWinSignal>()->Dispatch(); };
+  const auto items = [] { return Hero()->InventoryData().GetAllEquipmentCollectDatas().size(); };
+  const std::size_t itemsBefore = items();
+  Enter();
+  Hero()->SetLevel(1.999f);
+  reward(99999);
+  win();
+  EXPECT_THAT(TakeLog(), Contains(HasSubstr("99999")));
+  const auto saved = Shared<SaveAndLoadController>()->LoadUserData()->GetCurrentCharacter();
+  EXPECT_EQ(saved->WorldMapData().GetNodeProgress(NODE).GetNodeStatus(), NodeStatus::ThreeStar);
+  EXPECT_EQ(saved->WorldMapData().GetNodeProgress({4, 2, Difficulty::Normal}).GetNodeStatus(),
+            NodeStatus::Unlocked);
+  EXPECT_TRUE(Shared<GlobalData>()->LevelUpCacheData().IsLevelUp());
+  EXPECT_EQ(items(), itemsBefore);
+
+  reward(201);
+  for (int later = 0; later < 2; ++later) win();
+  EXPECT_EQ(items(), itemsBefore + 1);
 }
 
 TEST_F(OutcomeTest, ALossOffersOneResurrectionThenARetry) {

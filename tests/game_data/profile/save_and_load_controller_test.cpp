@@ -111,14 +111,15 @@ TEST_F(SaveTest, OnlyStoredMembersAreReadAndMissingOnesHaveTheirDefaults) {
 TEST_F(SaveTest, WhatBelongsTogetherIsSavedOnceAtItsEnd) {
   const auto savedLevel = [this] { return controller.LoadUserData()->GetCurrentCharacter()->GetLevel(); };
   SaveLevel(1, main);
-  controller.SaveTogether([&] {
+  const auto failing = [&] {
     hero->SetLevel(2);
     controller.Save();
     EXPECT_EQ(savedLevel(), 1);
     throw Engine::Exception("no more");
-  });
+  };
+  controller.SaveTogether({failing, [&] { hero->SetLevel(hero->GetLevel() + 1); }});
   EXPECT_THAT(TakeLog(), ElementsAre(HasSubstr("no more")));
-  EXPECT_EQ(savedLevel(), 2);
+  EXPECT_EQ(savedLevel(), 3);
 }
 
 TEST_F(SaveTest, WhateverDamageASaveTakesTheBackupIsUsed) {
