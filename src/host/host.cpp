@@ -98,6 +98,8 @@ Options ReadOptions(std::span<const char* const> arguments) {
       options.isTester = true;
     } else if (name == "--scene") {
       options.scene = value();
+    } else if (name == "--tap") {
+      options.taps.emplace_back(value());
     } else if (name == "--size") {
       options.screenSize = ReadSize(value());
     } else if (name == "--data") {

@@ -3,6 +3,8 @@
 #include <filesystem>
 #include <optional>
 #include <span>
+#include <string>
+#include <vector>
 
 #include "engine/application.h"
 
@@ -18,6 +20,7 @@ struct Options {
   bool isHeadless = false;                // without a window, even where there is a display
   bool isTester = false;                  // with the testers' tools
   std::string scene = {};                 // where developers go from the title, if anywhere
+  std::vector<std::string> taps = {};     // buttons to tap on before, in this order
   std::filesystem::path screenshot = {};  // where to put a picture of the last frame, if anywhere
   glm::ivec2 screenSize{1280, 720};
 };

@@ -7,6 +7,7 @@
 #include "foundation/loading/utils.h"
 #include "host/host.h"
 #include "host/open_address.h"
+#include "host/shortcuts.h"
 #include "host/window.h"
 
 namespace {
@@ -20,17 +21,9 @@ constexpr std::string_view USAGE =
     "  --at N        end after N frames, without a window and without waiting\n"
     "  --tester      with the testers' tools\n"
     "  --scene NAME  go on from the title to that scene, for developers\n"
+    "  --tap NAME    tap on that button before, once it is there (can be repeated)\n"
     "  --data DIR    where saves and preferences are kept\n"
     "  --assets DIR  what the game reads\n";
-
-// Only there everything is ready that scenes need.
-void GoOnFromTitle(Engine::Application& application, const std::string& scene) {
-  Engine::SceneManager& scenes = Engine::SceneManager::Current();
-  while (scenes.FindObject("TitleSceneContext") == nullptr && !application.HasFailed()) {
-    application.RunFrame(1.0 / 60);
-  }
-  scenes.Load(scene);
-}
 
 int Play(const Host::Options& options) {
   Engine::Application application(options.folders);
@@ -42,7 +35,8 @@ int Play(const Host::Options& options) {
   if (window != nullptr) Engine::Device::Current().openAddress.Subscribe(Host::OpenAddress);
   try {
     StartGame();
-    if (!options.scene.empty()) GoOnFromTitle(application, options.scene);
+    if (!options.scene.empty()) Host::GoOnFromTitle(application, options.scene);
+    for (const std::string& button : options.taps) Host::TapOn(application, button);
     Host::RunFrames(application, options, window.get());
     if (!options.screenshot.empty()) {
       Engine::Canvas canvas;
