@@ -61,18 +61,22 @@ TEST_F(WingedAttacksTest, TheHeroStrikesCindersOutOfTheAir) {
   EXPECT_EQ(healthLost(true), 0);
 }
 
-TEST_F(WingedAttacksTest, ARushNeverFollowsAJumpOutOfThePicture) {
+TEST_F(WingedAttacksTest, ARushStaysNearThePictureAndNeverFollowsAJumpOutOfIt) {
   auto& hero = AddReadyHero().Require<MovementComponent>();
   const Entity& storm = AddMindless(50020, {4, 1});
   Cast(storm, "50020_Skill1_1");
   float start = 0, end = 0;  // of the rush
+  float farthest = 0;
   for (int frame = 0; frame < 270; ++frame) {
     if (frame == 100) start = storm.Require<MovementComponent>().Position().y;  // all teleports are over
     if (frame >= 100) hero.ForceSetPosition({hero.Position().x, 8, 0});
     RunFrames(1);
-    end = std::max(end, storm.Require<MovementComponent>().Position().y);
+    const glm::vec2 place = storm.Require<MovementComponent>().Position();
+    end = std::max(end, place.y);
+    farthest = std::max(farthest, std::abs(place.x - hero.Position().x));
   }
   EXPECT_LT(end, start + 1.6f) << "no higher than it flies up before";
+  EXPECT_LT(farthest, 13);
 }
 
 // Its flight would lift it off the ground again before it feels that it lies there.
