@@ -28,6 +28,7 @@ class BruteAttacksTest : public CharactersTest {
   static constexpr Attack STAMP{1102, "1102_Skill3_1", 54};
   static constexpr Attack RAGE{40012, "40012_Skill4_1", 52};
   static constexpr Attack GRAB{40012, "40012_Skill5_1", 46};
+  static constexpr Attack GORE{40012, "40012_Skill6_1", 54};
 
   Entity& AddBrute(const Attack& attack) {
     Entity& brute = AddMindless(attack.group, {2, 0});
@@ -45,7 +46,7 @@ class BruteAttacksTest : public CharactersTest {
 };
 
 TEST_F(BruteAttacksTest, HitWhoStandsStillAndGiveHimBackSoon) {
-  for (const Attack& attack : {STAMP, RAGE, GRAB}) {
+  for (const Attack& attack : {STAMP, RAGE, GRAB, GORE}) {
     SCOPED_TRACE(attack.skill);
     Entity& hero = AddReadyHero();
     Entity& brute = AddBrute(attack);
@@ -102,6 +103,40 @@ TEST_F(BruteAttacksTest, MissWhoJumps) {
     EXPECT_TRUE(hero.Require<HealthComponent>().IsFullHealth());
     Remove(hero, brute);
   }
+}
+
+// The amber light comes with its first frames.
+TEST_F(BruteAttacksTest, AGoreMissesWhoDashesBackAtItsWarning) {
+  Entity& hero = AddReadyHero();
+  const Entity& orrec = AddBrute(GORE);
+  Cast(orrec, GORE.skill);
+  RunFrames(30);
+  ButtonsOf(hero).SetRunDirection(Direction::Left, false);
+  ButtonsOf(hero).StartDash();
+  RunFrames(60);
+  EXPECT_TRUE(hero.Require<HealthComponent>().IsFullHealth());
+}
+
+TEST_F(BruteAttacksTest, OrrecVariesHisBlowsAgainstWhoStaysClose) {
+  const Entity& hero = AddReadyHero();
+  const Entity& orrec = Add(CharacterId(40012, 1), {2, 0});
+  std::string blow;
+  int inARow = 0, longest = 0;
+  bool wasStriking = false;
+  for (int frame = 0; frame < 3600; ++frame) {
+    hero.Require<HealthComponent>().SetHealth(hero.Require<HealthComponent>().MaxHealth());
+    RunFrames(1);
+    const auto cast = FighterOf(orrec).ShowChannelingSkillId();
+    const bool isStriking = cast && cast->Category() == SkillCategory::Skill;
+    if (isStriking && !std::exchange(wasStriking, isStriking)) {
+      inARow = cast->StringValue() == blow ? inARow + 1 : 1;
+      blow = cast->StringValue();
+      longest = std::max(longest, inARow);
+    }
+    wasStriking = isStriking;
+  }
+  EXPECT_GT(longest, 0);
+  EXPECT_LE(longest, 3);
 }
 
 TEST_F(BruteAttacksTest, OrrecLiftsTheHeroAndThrowsHimFar) {
@@ -199,7 +234,7 @@ TEST_F(BruteAttacksTest, WhoIsHeldBeforeHisChargeBeginsItAfterwards) {
 // In the middle of each attack somebody falls, or it is interrupted.
 TEST_F(BruteAttacksTest, EndCleanly) {
   enum class End { Caster, Hero, Interruption };
-  for (const Attack& attack : {STAMP, RAGE, GRAB}) {
+  for (const Attack& attack : {STAMP, RAGE, GRAB, GORE}) {
     for (const int frames : {attack.strike - 20, attack.strike + 12, attack.strike + 40}) {
       for (const End end : {End::Caster, End::Hero, End::Interruption}) {
         SCOPED_TRACE(fmt::format("{} {} {}", attack.skill, frames, static_cast<int>(end)));
