@@ -182,6 +182,33 @@ TEST_F(BruteAttacksTest, AnExperiencedGatewardenStampsAndStillKnowsTheRest) {
   EXPECT_THAT(seen, testing::IsSupersetOf({SkillId("1102_Skill1_1"), SkillId("1102_Skill3_1")}));
 }
 
+TEST_F(BruteAttacksTest, AGatewardenLeavesABrokenShieldDown) {
+  const Entity& hero = AddReadyHero();
+  Entity& warden = Add(CharacterId(1102, 1), {6, 0});
+  const auto isRaised = [&] {
+    return FighterOf(warden).FindOngoingSkill(SkillId("1102_Skill2_1")) != nullptr;
+  };
+  const auto countRaises = [&](int seconds) {
+    int raises = 0;
+    for (int frame = 0; frame < 60 * seconds; ++frame) {
+      const bool wasRaised = isRaised();
+      hero.Require<HealthComponent>().SetHealth(hero.Require<HealthComponent>().MaxHealth());
+      hero.Require<MovementComponent>().ForceSetPosition({FighterOf(warden).Position().x > 0 ? -6 : 6, 0, 0});
+      RunFrames(1);
+      raises += isRaised() && !wasRaised;
+    }
+    return raises;
+  };
+  EXPECT_GT(countRaises(40), 1) << "a whole one serves again";
+
+  warden.Require<StatsComponent>()
+      .CharacterStats()
+      .FindStats(StatsType::ShieldBlock)
+      ->AddModifier(StatsModifierOperator::Addition, -1);
+  while (isRaised()) RunFrames(1);
+  EXPECT_EQ(countRaises(40), 0);
+}
+
 // Out of it he has no plain blow for who comes near before it would have ended.
 TEST_F(BruteAttacksTest, AGatewardenStruckOutOfHisChargeGivesItUp) {
   Entity& hero = AddReadyHero();
