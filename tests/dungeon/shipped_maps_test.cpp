@@ -46,6 +46,8 @@ TEST_F(ShippedMapsTest, EveryNodeCanBePlayedToItsEnd) {
     EXPECT_EQ(config.stageActivators.size() + 1, config.stages.size());
     EXPECT_NO_THROW(DungeonLogic::DefaultDungeonConfig(config));
 
+    EXPECT_GE(config.CountMonster(), node.maxEquipmentDrop) << "nobody drops two items";
+
     const auto ground = OnMap(node, "TerrainCollider", node.terrainCollider);
     const auto& placedGround = Engine::Instantiate(ground->Root()).Require<MapColliderBoundariesConfig>();
     const glm::vec3 bottom = placedGround.bottom->transform.Position();
