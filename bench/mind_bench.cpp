@@ -20,6 +20,9 @@
 #include "game_data/config/dungeons/difficulty.h"
 #include "interface/scenes/global_data.h"
 #include "measure.h"
+#include "modifiers/damage/collector_system.h"
+#include "modifiers/damage/damage_system.h"
+#include "projectiles/projectile_system.h"
 #include "skills/binding/default_environment.h"
 #include "skills/binding/skill_systems.h"
 #include "skills/spawner.h"
@@ -54,6 +57,11 @@ class Crowd final : private Spawner {
     systems.SetSystem(std::make_shared<Skills::SkillSystem>(), GameLoopType::Update, 4);
     systems.SetSystem(std::make_shared<HeroStateMachines::HeroStateMachineSystem>(), GameLoopType::Update, 5);
     systems.SetSystem(std::make_shared<HeroStateMachines::AnimationSystem>(), GameLoopType::Update, 6);
+    // Some minds want to hear of hits. There are none.
+    systems.SetSystem(std::make_shared<DamageSystem>(DamageSystem::Dependencies{
+                          *world, environment, std::make_shared<ProjectileSystem>(),
+                          std::make_shared<CollectorSystem>(), {}}),
+                      GameLoopType::Update, 10);
     PutGround();
     Add("A", 0);
     for (int i = 0; i < number; ++i) {
