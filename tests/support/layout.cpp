@@ -3,6 +3,7 @@
 #include "engine/ui/controls/scroll_view.h"
 #include "engine/ui/layout/widget_list.h"
 #include "engine/ui/pictures/label.h"
+#include "engine/ui/pictures/sprite.h"
 #include "engine/ui/screen.h"
 
 namespace {
@@ -40,6 +41,11 @@ bool IsPartlyScrolledAway(const Engine::Widget& widget) {
 
 }  // namespace
 
+bool IsMissing(const Engine::Sprite& sprite) {
+  return sprite.atlas != nullptr && !sprite.spriteName.empty() &&
+         sprite.atlas->Find(sprite.spriteName) == nullptr;
+}
+
 std::vector<std::string> LayoutFaults() {
   const Engine::Screen& screen = Engine::Screen::Current();
   const float unit = std::min(screen.height / 720, screen.width / 960);
@@ -48,6 +54,9 @@ std::vector<std::string> LayoutFaults() {
   std::vector<std::string> faults;
   std::vector<Item> items;
   for (const Engine::Widget* const widget : Engine::WidgetList::Current().InDrawingOrder()) {
+    const auto* const sprite = dynamic_cast<const Engine::Sprite*>(widget);
+    if (sprite != nullptr && IsMissing(*sprite))
+      faults.push_back(widget->Object().name + " shows nothing: there is no sprite " + sprite->spriteName);
     const auto* const label = dynamic_cast<const Engine::Label*>(widget);
     const auto* const button = dynamic_cast<const Engine::Button*>(widget);
     if (label == nullptr && button == nullptr) continue;

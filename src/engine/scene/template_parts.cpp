@@ -1,5 +1,6 @@
 #include "engine/scene/template_parts.h"
 
+#include "engine/core/console.h"
 #include "engine/ui/layout/stack.h"
 
 namespace Engine {
@@ -31,6 +32,9 @@ std::vector<SceneObject*> TemplateParts::FindOrMake(const FieldList::PartField& 
 }
 
 SceneObject& TemplateParts::Make(SceneObject& owner, std::string name) {
+  // A layout to begin with means it, any other has misspelt the name.
+  if (Console::Exists())
+    Console::Current().Info(fmt::format("'{}' has no part '{}': an empty one was made", owner.name, name));
   auto object = std::make_unique<SceneObject>(std::move(name));
   SceneObject& part = *object;
   part.SetLayer(owner.Layer());

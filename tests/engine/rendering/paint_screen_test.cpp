@@ -1,5 +1,7 @@
 #include "engine/rendering/paint_screen.h"
 
+#include <gmock/gmock.h>
+
 #include "engine/camera/camera.h"
 #include "engine/rendering/mesh_renderer.h"
 #include "engine/ui/panel.h"
@@ -64,6 +66,18 @@ TEST_F(PaintScreenTest, PicturesFillTheirWidgetTintedByItsColour) {
   EXPECT_EQ(At(21, 20), 0u);
   texture.color = {0.5f, 1, 1, 0.5f};
   EXPECT_NEAR(static_cast<double>(At(-10, 20) >> 16), 63, 2);
+}
+
+TEST_F(PaintScreenTest, AMissingSpriteIsNamedOnceAndNotInEveryFrame) {
+  const auto atlas = std::make_shared<Atlas>();
+  atlas->name = "Icons";
+  for (const char* const name : {"icon_star", "icon_star", ""}) {
+    auto& sprite = NewObject("Sprite").Add<Sprite>();
+    sprite.atlas = atlas;
+    sprite.spriteName = name;
+  }
+  for (int frame = 0; frame < 3; ++frame) PaintScreen(canvas);
+  EXPECT_THAT(TakeLog(), testing::ElementsAre("error: Atlas 'Icons' has no sprite 'icon_star'"));
 }
 
 TEST_F(PaintScreenTest, PicturesOnShapesRepeatAndGlide) {

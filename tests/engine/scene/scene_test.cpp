@@ -373,6 +373,7 @@ TEST_F(SceneTest, BrokenTemplatesSayWhatIsWrong) {
                   testing::AllOf(testing::HasSubstr("UI/Broken"), testing::HasSubstr(complaint)));
     }
   }
+  EXPECT_THAT(TakeLog(), testing::Each(testing::HasSubstr("has no part"))) << "the menu was misspelt too";
   WriteAsset("Scenes/Broken.scene", "[{'layer': 'Nowhere'}]");
   SceneManager::Current().LoadAsync("Broken", SceneMode::Single);
   RunFrames(2);

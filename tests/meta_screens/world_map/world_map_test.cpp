@@ -45,6 +45,18 @@ TEST_F(WorldMapScreenTest, LeadsByTapsIntoARunAndIsThereAgainAfterIt) {
   EXPECT_EQ(Value("tryCount"), "1");
 }
 
+TEST_F(WorldMapScreenTest, HasAPictureForEveryNodeThatTheHeroCanReach) {
+  WorldMapData& progress = Hero()->WorldMapData();
+  for (const int map : {4, 5}) {
+    for (int node = 1; node <= WorldMapUtils::NUM_OF_NODE_IN_MAP; ++node)
+      progress.GetNodeProgress({map, node, Difficulty::Normal}).SetNodeStatus(NodeStatus::OneStar);
+  }
+  ShowMap();
+  EXPECT_THAT(LayoutFaults(), IsEmpty());
+  TapOn("btn_left");
+  EXPECT_THAT(LayoutFaults(), IsEmpty());
+}
+
 TEST_F(WorldMapScreenTest, ShowsHowFarTheHeroHasCome) {
   WorldMapData& progress = Hero()->WorldMapData();
   progress.GetNodeProgress({4, 1, Difficulty::Normal}).SetNodeStatus(NodeStatus::TwoStar);

@@ -1,5 +1,6 @@
 #include "engine/ui/pictures/atlas.h"
 
+#include "engine/core/console.h"
 #include "engine/core/per_application.h"
 
 namespace Engine {
@@ -47,6 +48,15 @@ const Atlas::Entry* Atlas::Find(std::string_view spriteName) const {
   const auto isWanted = [&](const Entry& entry) { return entry.name == spriteName; };
   const auto found = std::find_if(sprites.begin(), sprites.end(), isWanted);
   return found == sprites.end() ? nullptr : &*found;
+}
+
+const Atlas::Entry* Atlas::Known(std::string_view spriteName) {
+  const Entry* const found = Find(spriteName);
+  if (found == nullptr && std::find(missed.begin(), missed.end(), spriteName) == missed.end()) {
+    missed.emplace_back(spriteName);
+    Console::Current().Error(fmt::format("Atlas '{}' has no sprite '{}'", name, spriteName));
+  }
+  return found;
 }
 
 void Atlas::Members(MemberList& members) {

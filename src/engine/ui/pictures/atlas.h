@@ -36,8 +36,13 @@ class Atlas final : public DataAsset {
   std::vector<Entry> sprites;
 
   const Entry* Find(std::string_view spriteName) const;
+  // For what must be there: the log names a sprite that isn't, but only once.
+  const Entry* Known(std::string_view spriteName);
 
   void Members(MemberList& members) override;
+
+ private:
+  std::vector<std::string> missed;
 };
 
 template <>

@@ -21,7 +21,8 @@ void Sprite::TakeSpriteSize() {
 }
 
 void Sprite::Draw(Drawing& drawing) const {
-  const Atlas::Entry* const sprite = atlas == nullptr ? nullptr : atlas->Find(spriteName);
+  if (atlas == nullptr || spriteName.empty()) return;
+  const Atlas::Entry* const sprite = atlas->Known(spriteName);
   if (sprite == nullptr) return;
   if (fill == Fill::None) {
     DrawRegion(*sprite, drawRegion, drawing);
