@@ -213,7 +213,7 @@ TEST_F(BruteAttacksTest, AGatewardenLeavesABrokenShieldDown) {
 TEST_F(BruteAttacksTest, AGatewardenStruckOutOfHisChargeGivesItUp) {
   Entity& hero = AddReadyHero();
   const Entity& warden = Add(CharacterId(1102, 1), {5, 0});
-  while (StateOf(warden) != "Dash") RunFrames(1);
+  WaitUntil([&] { return StateOf(warden) == "Dash"; });
   const auto stagger = std::make_shared<Modifiers::StaggerModifierConfig>();
   stagger->weightLevel = "Medium";
   stagger->modifierDuration = 0.1f;
@@ -227,7 +227,7 @@ TEST_F(BruteAttacksTest, AGatewardenStruckOutOfHisChargeGivesItUp) {
   warden.Require<HealthComponent>().ReceiveDamage(hit);
   RunFrames(2);
   EXPECT_EQ(StateOf(warden), "Modifier");
-  while (StateOf(warden) != "Idle") RunFrames(1);
+  WaitUntil([&] { return StateOf(warden) == "Idle"; });
   hero.Require<MovementComponent>().ForceSetPosition({FighterOf(warden).Position().x - 1, 0, 0});
   RunFrames(20);
   EXPECT_EQ(StateOf(warden), "Idle");

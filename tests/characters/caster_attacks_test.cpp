@@ -68,7 +68,7 @@ TEST_F(CasterAttacksTest, WhoIsSwallowedIsSeenOnHisWayIn) {
   const auto look = LookOf(hero);
   const Entity& sporecaster = AddCaster(SWALLOW);
   Cast(sporecaster, SWALLOW.skill);
-  while (LookOf(hero) == look) RunFrames(1);
+  WaitUntil([&] { return LookOf(hero) != look; });
   std::vector<float> way;
   while (const auto* const prey = Engine::SceneManager::Current().FindObject("Prey")) {
     way.push_back(prey->transform.Position().x);

@@ -42,7 +42,7 @@ TEST_F(HeroMovesTest, LeaveTheGameAsItWas) {
       Entity& boss = AddMindless(group, {2, 0});
       hero.Require<AetherComponent>().Add(100);
       const auto skill = FighterOf(hero).CastSkill(SkillId(name), SkillCastingSource::FromUserInput());
-      while (skill->Elapsed() < moment) RunFrames(1);
+      WaitUntil([&, time = moment] { return skill->Elapsed() >= time; });
       if (end == End::Boss) Kill(boss);
       if (end == End::Hero) Kill(hero);
       if (end == End::Interruption) FighterOf(hero).InterruptOngoingSkills();

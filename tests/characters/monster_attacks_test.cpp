@@ -54,7 +54,7 @@ TEST_P(MonsterAttacksTest, FindTheHeroAndLeaveHimTimeToStrikeBack) {
   EXPECT_GE(longestPause, timeToStrikeBack);
 }
 
-INSTANTIATE_TEST_SUITE_P(Shipped, MonsterAttacksTest,
+INSTANTIATE_TEST_SUITE_P(All, MonsterAttacksTest,
                          testing::ValuesIn(ShippedMonsters({EntityRole::Mob, EntityRole::MiniBoss,
                                                             EntityRole::Boss})));
 
@@ -64,7 +64,7 @@ class MonsterBlowsTest : public CharactersTest {
   Skills::ResourcePreload::SkillConfigs SkillsOf(const CharacterId& id) {
     const auto& ids = configs->GetConfig<HeroAndMonsterConfig>().ListAllSortedSkillIdOf(id);
     const auto load = Skills::ResourcePreload::LoadSkillConfigs(id, ids);
-    while (load.IsPending()) RunFrames(1);
+    WaitUntil([&] { return !load.IsPending(); });
     EXPECT_TRUE(load.IsResolved()) << testing::PrintToString(TakeLog());
     Skills::ResourcePreload::SkillConfigs skills;
     load.Then([&](const auto& loaded) { skills = loaded; });

@@ -49,6 +49,6 @@ TEST_P(PickupsTest, DontHealWhoIsKilledAsTheyReachHim) {
   EXPECT_EQ(deaths, 1);
 }
 
-INSTANTIATE_TEST_SUITE_P(Shipped, PickupsTest, testing::ValuesIn(ShippedMonsters({EntityRole::Environment})));
+INSTANTIATE_TEST_SUITE_P(All, PickupsTest, testing::ValuesIn(ShippedMonsters({EntityRole::Environment})));
 
 }  // namespace

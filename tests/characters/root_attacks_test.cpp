@@ -129,7 +129,7 @@ TEST_F(RootAttacksTest, ComeLate) {
 TEST_F(RootAttacksTest, AreNotForTheDead) {
   const Entity& hero = AddReadyHero();
   const Entity& mother = Add(CharacterId(SNARE.group, 1), {4, 0}, "B", 10);
-  while (StateOf(mother) == "Spawn") RunFrames(1);
+  WaitUntil([&] { return StateOf(mother) != "Spawn"; });
   mother.Require<HealthComponent>().SetHealth(mother.Require<HealthComponent>().MaxHealth() * 0.4f);
   RunFrames(30);
   Kill(hero);

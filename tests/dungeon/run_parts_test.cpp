@@ -130,7 +130,7 @@ class EntitySpawnerTest : public CharactersTest {
     Entity* spawned = nullptr;
     spawner.SpawnEntity(CharacterId(1, 1), 1, 3, 0, source, Direction::Left, {1}, group)
         .Then([&](Entity* entity) { spawned = entity; });
-    for (int i = 0; i < 600 && spawned == nullptr; ++i) RunFrames(1);
+    WaitUntil([&] { return spawned != nullptr; });
     return *spawned;
   }
 

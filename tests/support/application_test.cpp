@@ -2,6 +2,8 @@
 
 #include <unistd.h>
 
+#include <thread>
+
 #include "engine/storage/files.h"
 
 namespace {
@@ -63,6 +65,18 @@ void ApplicationTest::RunFrames(int count, double seconds) {
   framesRun += count;
   if (framesRun > tooMany) throw Engine::Exception("waited in vain, last failure: " + LastFailure());
   for (int i = 0; i < count; ++i) app->RunFrame(seconds);
+}
+
+void ApplicationTest::WaitUntil(const std::function<bool()>& condition) {
+  constexpr int tooMany = 2000;  // the longest wait takes a fifth of them
+  constexpr int usual = 100;     // what takes longer may be waiting for another thread, which needs real time
+  for (int frame = 0; frame < tooMany; ++frame) {
+    if (condition()) return;
+    RunFrames(1);
+    if (frame > usual) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+  }
+  throw Engine::Exception(
+      fmt::format("waited in vain, held up by: {}\nlast failure: {}", Obstacle(), LastFailure()));
 }
 
 std::vector<std::string> ApplicationTest::TakeLog() { return std::exchange(logged, {}); }

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include <filesystem>
+#include <functional>
 #include <optional>
 #include <string>
 #include <vector>
@@ -20,8 +21,13 @@ class ApplicationTest : public testing::Test {
   explicit ApplicationTest(const std::filesystem::path& assetsFolder = {});
   ~ApplicationTest() override;
 
-  // Frames of 1/60 s unless said otherwise. A test that waits forever for something is ended.
+  // Frames of 1/60 s unless said otherwise. A test that runs them forever is ended.
   void RunFrames(int count, double seconds = 1.0 / 60);
+
+  // Runs frames until it holds, also where another thread has to do something for it. A wait in vain ends
+  // the test within seconds.
+  void WaitUntil(const std::function<bool()>& condition);
+  virtual std::string Obstacle() const { return "nothing known"; }  // for the message of a wait in vain
 
   // Ends the application and starts a new one on the same folders, as on the player's next launch.
   void Restart();

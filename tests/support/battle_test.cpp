@@ -32,6 +32,6 @@ std::shared_ptr<ProjectileComponent> BattleTest::Load(Skills::Skill& skill, cons
 
 std::shared_ptr<ProjectileComponent> BattleTest::Shoot(Skills::Skill& skill, const Launch& launch) {
   const auto projectile = Load(skill, launch);
-  while (projectile->AgeInSeconds() == 0) RunFrames(1);  // its model may have to be loaded
+  WaitUntil([&] { return projectile->AgeInSeconds() > 0; });  // its model may have to be loaded
   return projectile;
 }

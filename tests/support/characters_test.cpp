@@ -74,7 +74,7 @@ Entity& CharactersTest::Add(const CharacterId& id, const glm::vec2& position, co
 
 Entity& CharactersTest::AddReadyHero() {
   Entity& hero = AddHero();
-  while (StateOf(hero) == "Spawn") RunFrames(1);
+  WaitUntil([&] { return StateOf(hero) != "Spawn"; });
   return hero;
 }
 

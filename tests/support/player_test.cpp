@@ -2,8 +2,6 @@
 
 #include <gmock/gmock.h>
 
-#include <thread>
-
 #include "app_shell/start_game.h"
 #include "support/layout.h"
 #include "support/touch.h"
@@ -28,16 +26,6 @@ void PlayerTest::EnterMainScene(std::string_view button) {
   if (!IsShown("ChangeDisplayNamePopup")) return;
   RunFrames(2);  // it comes to the front
   TapOn("btn_confirm");
-}
-
-void PlayerTest::WaitUntil(const std::function<bool()>& condition) {
-  for (int frame = 0; frame < 5000; ++frame) {
-    if (condition()) return;
-    RunFrames(1);
-    std::this_thread::sleep_for(std::chrono::milliseconds(1));
-  }
-  throw Engine::Exception(
-      fmt::format("waited in vain, held up by: {}\nlast failure: {}", Obstacle(), LastFailure()));
 }
 
 void PlayerTest::TapOn(const Engine::SceneObject& button) {

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <functional>
-
 #include "support/application_test.h"
 #include "support/running_game.h"
 
@@ -15,10 +13,6 @@ class PlayerTest : public ApplicationTest {
   void Launch();
   // From the title into the main scene, until it can be seen. A new hero gets the name that is proposed.
   void EnterMainScene(std::string_view button);
-
-  // What other threads do for the game takes real time. A wait in vain ends the test.
-  void WaitUntil(const std::function<bool()>& condition);
-  virtual std::string Obstacle() const { return "nothing known"; }  // for the message of a wait in vain
 
   // Also waits until the game has answered.
   void TapOn(const Engine::SceneObject& button);

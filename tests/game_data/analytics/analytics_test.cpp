@@ -109,7 +109,7 @@ TEST_F(AnalyticsTest, TheCheckIsHandedToTheMainThreadBeforeAnythingIsBound) {
 
 TEST_F(AnalyticsTest, OnADesktopEventsGoToTheLog) {
   const auto ready = MetricsPlatformDependentService(entryBinder).InitForAndroidOrIos();
-  while (ready.IsPending()) RunFrames(1);
+  WaitUntil([&] { return !ready.IsPending(); });
   const auto metrics = Engine::InjectionBinder::CrossContext().Get<Metrics>();
   metrics->Coreloop_.SendSellEquipment(EquipmentType::Ring, Rarity::Common, HERO);
   EXPECT_EQ(TakeLog().size(), 1);

@@ -106,7 +106,7 @@ TEST_P(BossEndingTest, WhoHasRunPastItTurnsBackForTheLastBlow) {
   EXPECT_EQ((movement.Orientation() * glm::vec3(1, 0, 0)).x > 0, way > 0) << "and looks like it";
 }
 
-INSTANTIATE_TEST_SUITE_P(Shipped, BossEndingTest, testing::ValuesIn(ShippedMonsters({EntityRole::Boss})));
+INSTANTIATE_TEST_SUITE_P(All, BossEndingTest, testing::ValuesIn(ShippedMonsters({EntityRole::Boss})));
 
 // Two fingers at once: one on the way back to life, the other on the boss.
 TEST_F(DieSystemTest, TheDeadRiseBeforeTheyFinishAnybody) {
@@ -144,12 +144,12 @@ TEST_F(DieSystemTest, TheHeroRidesTheBossAndNobodyElse) {
   const auto& head = *boss.Require<Skills::SkillComponent>().Character().SceneObject().FindDescendant("Head");
   const auto skill = hero.Require<Skills::SkillComponent>().Character().CastSkill(
       SkillId("1_FinishMove50000_1"), SkillCastingSource::FromFinish());
-  while (skill->Elapsed() < 1.45f) RunFrames(1);
+  WaitUntil([&] { return skill->Elapsed() >= 1.45f; });
   EXPECT_NEAR(movement.Position().x, head.transform.Position().x, 0.6f);
   EXPECT_GT(movement.Position().y, head.transform.Position().y);
   EXPECT_FALSE(movement.IsFallable());
   EXPECT_FALSE(environment->GetUICamera().IsActive());
-  while (skill->Elapsed() < 2.5f) RunFrames(1);
+  WaitUntil([&] { return skill->Elapsed() >= 2.5f; });
   EXPECT_TRUE(movement.IsFallable());
   EXPECT_TRUE(movement.IsGrounded());
   EXPECT_EQ(movement.PositionV3().z, 0);

@@ -46,7 +46,7 @@ class CastInFightTest : public CharactersTest {
   // A hero who has appeared.
   Entity& AddFighter(float x, const std::string& group) {
     Entity& entity = Add(CharacterId(1, 1), {x, 0}, group);
-    while (StateOf(entity) != "Idle") RunFrames(1);
+    WaitUntil([&] { return StateOf(entity) == "Idle"; });
     return entity;
   }
 

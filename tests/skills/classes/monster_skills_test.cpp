@@ -118,7 +118,7 @@ TEST_F(MonsterSkillsTest, OneMayWalkForAWhile) {
   const auto skill = Cast(monster, {"Character5005Skill1", R"({"fromFrame": 15, "toFrame": 45})", {}});
   for (const auto& [seconds, isMoveable] :
        {std::pair(0.4f, false), {0.6f, true}, {1.4f, true}, {1.6f, false}}) {
-    while (skill->Elapsed() < seconds) RunFrames(1);
+    WaitUntil([&, moment = seconds] { return skill->Elapsed() >= moment; });
     EXPECT_EQ(skill->IsMoveable(), isMoveable) << seconds;
   }
 }
