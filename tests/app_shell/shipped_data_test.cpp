@@ -1,11 +1,13 @@
 #include <gmock/gmock.h>
 
+#include <regex>
 #include <set>
 
 #include "ai/tree/ai_asset.h"
 #include "app_shell/start_game.h"
 #include "battle_ui/effects/material_motion.h"
 #include "character_control/animation.h"
+#include "engine/animation/clip_player.h"
 #include "engine/camera/camera.h"
 #include "engine/json/json.h"
 #include "engine/rendering/draw_scene.h"
@@ -47,6 +49,7 @@
 #include "skills/environment.h"
 #include "skills/framework/character_state.h"
 #include "support/application_test.h"
+#include "support/layout.h"
 #include "support/visit_values.h"
 
 namespace {
@@ -82,7 +85,11 @@ using ConfigReader = void (*)(const JsonValue& json);
 template <class... Configs>
 std::map<std::string_view, ConfigReader> ReadersOf() {
   return {{Configs::TypeName.substr(ConfigManager::NAMESPACE.size()),
-           [](const JsonValue& json) { Engine::ReadJson<Configs>(json); }}...};
+           [](const JsonValue& json) {
+             auto config = Engine::ReadJson<Configs>(json);
+             config.OnMapValue("");
+             if constexpr (requires { config.CheckError(); }) config.CheckError();
+           }}...};
 }
 
 TEST_F(ShippedDataTest, HasNoMisspeltMembersInTheRules) {
@@ -97,10 +104,12 @@ TEST_F(ShippedDataTest, HasNoMisspeltMembersInTheRules) {
     ASSERT_TRUE(isOfSkills || readers.contains(name)) << "nobody reads it";
     const JsonValue json = ParseStrictly(file);
     if (isOfSkills) {
-      Engine::ReadJson<SkillStatsConfig>(json);
+      auto group = Engine::ReadJson<SkillStatsConfig>(json);
+      for (auto& [id, skill] : group.skills) skill.Prepare();
     } else {
       readers[name](json);
     }
+    EXPECT_THAT(TakeLog(), testing::IsEmpty());
   });
 }
 
@@ -141,10 +150,8 @@ std::multiset<std::string> TextsCalled(std::string_view name, const JsonValue& j
 
 // What is misspelt here isn't seen, or lies beneath what it should cover.
 void ExpectToBeSeen(const Engine::SceneObject& tree) {
-  for (const auto* const sprite : tree.FindAllInChildren<Engine::Sprite>(Engine::Search::All)) {
-    const bool isThere = sprite->atlas == nullptr || sprite->atlas->Find(sprite->spriteName) != nullptr;
-    EXPECT_TRUE(isThere || sprite->spriteName.empty()) << "sprite " << sprite->spriteName;
-  }
+  for (const auto* const sprite : tree.FindAllInChildren<Engine::Sprite>(Engine::Search::All))
+    EXPECT_FALSE(IsMissing(*sprite)) << "sprite " << sprite->spriteName;
   for (const auto* const motion : tree.FindAllInChildren<MaterialMotion>(Engine::Search::All)) {
     for (const MotionLayer& layer : motion->mLayers) {
       const auto& materials = motion->Object().Require<Engine::Renderer>().SharedMaterials();
@@ -163,10 +170,16 @@ TEST_F(ShippedDataTest, HasNoTemplatesScenesClipsOrMaterialsThatAreBroken) {
       const auto path = std::filesystem::relative(file, assets).replace_extension().generic_string();
       const auto resource = Engine::Resources::Current().Load(path);
       ASSERT_NE(resource, nullptr);
-      if (const auto* const tree = dynamic_cast<const Engine::Template*>(resource.get()))
+      const JsonValue json = ParseStrictly(file);
+      if (const auto* const tree = dynamic_cast<const Engine::Template*>(resource.get())) {
         ExpectToBeSeen(tree->Root());
-      for (const std::string& layer : TextsCalled("sortingLayer", ParseStrictly(file)))
+        auto* const player = tree->Root().FindInChildren<Engine::ClipPlayer>(Engine::Search::All);
+        for (const std::string& clip : TextsCalled("animationClip", json))
+          EXPECT_TRUE(player != nullptr && player->Find(clip) != nullptr) << "animationClip " << clip;
+      }
+      for (const std::string& layer : TextsCalled("sortingLayer", json))
         EXPECT_THAT(Engine::SORTING_LAYERS, testing::Contains(layer));
+      EXPECT_THAT(TakeLog(), testing::IsEmpty());
     });
   }
   ForEachFile("Scenes", ".scene", [&](const std::filesystem::path& file) {
@@ -174,7 +187,18 @@ TEST_F(ShippedDataTest, HasNoTemplatesScenesClipsOrMaterialsThatAreBroken) {
     Engine::Scene sleeping("Scene");
     for (std::size_t i = 0; i < scene.RootCount(); ++i) scene.BuildRoot(i, sleeping);
     for (const auto& root : sleeping.roots) ExpectToBeSeen(*root);
+    EXPECT_THAT(TakeLog(), testing::IsEmpty());
   });
+}
+
+// Most are only looked for when somebody opens them.
+TEST_F(ShippedDataTest, HasTheLayoutsThatCodeNames) {
+  const std::string table = Engine::ReadFile(assets / "../src/interface/layout/asset_paths.h");
+  const std::regex path("\"(UIPrefabs/[^\"]+)\"");
+  int count = 0;
+  for (std::sregex_iterator found(table.begin(), table.end(), path), end; found != end; ++found, ++count)
+    EXPECT_NE(Engine::Resources::Current().Load<Engine::Template>((*found)[1]), nullptr) << (*found)[1];
+  EXPECT_GT(count, 0);
 }
 
 TEST_F(ShippedDataTest, HasMindsThatKnowWhatTheyName) {

@@ -4,7 +4,7 @@
 
 #include "entity_world/movement/rotation_mode.h"
 #include "entity_world/templates/template_name.h"
-#include "foundation/text/enum_names.h"
+#include "foundation/text/choice.h"
 
 namespace Engine {
 class MemberList;
@@ -36,27 +36,27 @@ inline constexpr std::pair<EntityRole, std::string_view> ENUM_NAMES<EntityRole>[
 
 namespace JsonConfig::Model {
 
-// What a kind of character is at every level. Texts that a Show function reads are names of its enumeration.
+// What a kind of character is at every level.
 struct BasicStats {
   int groupId = 0;
   int subId = 0;
   std::string name;
 
-  std::string templateName;
-  std::string role;
+  Choice<TemplateName> templateName;
+  Choice<EntityRole> role;
   std::string team = "B";   // the entity group that monsters join
   std::string entityGroup;  // not used
-  std::string HUD;
+  Choice<HUDType> HUD;
   int healthBarCount = 1;
 
   double moveSpeed = 0;          // units per second
   double minMoveSpeedScale = 0;  // slowed down, it keeps this fraction of its speed
   bool flying = false;
   bool immovable = false;
-  std::string rotationMode = "Rotation";
-  std::string knockbackWeight;
-  std::string knockdownWeight;
-  std::string ragdollWeight;
+  Choice<RotationMode> rotationMode = "Rotation";
+  Choice<WeightLevel> knockbackWeight;
+  Choice<WeightLevel> knockdownWeight;
+  Choice<WeightLevel> ragdollWeight;
 
   int aether = 0;  // how much it can hold
   double critDmgScale = 0;

@@ -4,6 +4,7 @@
 #include <string_view>
 #include <vector>
 
+#include "foundation/text/choice.h"
 #include "game_data/config/config.h"
 #include "game_data/config/dungeons/difficulty.h"
 
@@ -22,7 +23,7 @@ class DungeonConfig final : public Config {
     int id = 0;  // not used
     int mapId = 0;
     int nodeId = 0;
-    std::string difficulty;
+    Choice<Difficulty> difficulty;
 
     // Names of resources in the folder of the map.
     std::string camera;

@@ -4,12 +4,14 @@
 #include <string>
 #include <string_view>
 
+#include "foundation/text/choice.h"
 #include "game_data/config/config.h"
 
 namespace Engine {
 class MemberList;
 }
 class DungeonId;
+enum class ItemType;
 struct ItemInfo;
 
 namespace JsonConfig::Model {
@@ -18,8 +20,8 @@ namespace JsonConfig::Model {
 struct DungeonFirstTimeRewardInfo {
   int mapId = 0;
   int nodeId = 0;
-  std::string rewardType;  // an ItemType
-  int value = 0;           // as in ItemInfo
+  Choice<ItemType> rewardType;
+  int value = 0;  // as in ItemInfo
   int quantity = 0;
 
   void Members(Engine::MemberList& members);

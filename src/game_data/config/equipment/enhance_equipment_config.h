@@ -5,6 +5,7 @@
 #include <string_view>
 #include <tuple>
 
+#include "foundation/text/choice.h"
 #include "game_data/config/config.h"
 #include "game_data/config/equipment/slot_values.h"
 
@@ -12,7 +13,7 @@ namespace JsonConfig::Model {
 
 // What selling and enhancing the items of one slot go by.
 struct EquipmentConstantConfig {
-  std::string equipmentType;
+  Choice<::EquipmentType> equipmentType;
   int mainStatPrice = 0;
   int sellPriceHandicap = 0;
   int enhancedScale = 0;
@@ -25,7 +26,7 @@ struct EquipmentConstantConfig {
 
 // The base of the enhance price of items of one rarity and grade, for each slot.
 struct EquipmentPriceBase : SlotValues<int> {
-  std::string rarity;
+  Choice<::Rarity> rarity;
   int grade = 0;
 
   void Members(Engine::MemberList& members);

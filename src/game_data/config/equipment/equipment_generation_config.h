@@ -6,6 +6,7 @@
 #include <tuple>
 #include <vector>
 
+#include "foundation/text/choice.h"
 #include "game_data/config/config.h"
 #include "game_data/config/equipment/slot_values.h"
 #include "game_data/equipment/equipment_stats.h"
@@ -16,8 +17,8 @@ namespace JsonConfig::Model {
 using StatRange = std::vector<double>;
 
 struct MainStatType {
-  std::string equipmentType;
-  std::string mainStatType;
+  Choice<::EquipmentType> equipmentType;
+  Choice<::StatType> mainStatType;
 
   void Members(Engine::MemberList& members);
 
@@ -28,7 +29,7 @@ struct MainStatType {
 
 // What the main stat of items of one rarity and grade is worth, for each slot.
 struct MainStatValue : SlotValues<StatRange> {
-  std::string rarity;
+  Choice<::Rarity> rarity;
   int grade = 0;
 
   void Members(Engine::MemberList& members);
@@ -43,7 +44,7 @@ struct MainStatValue : SlotValues<StatRange> {
 
 // A stat that items can have beside their main one. Slots with a number above 0 allow it.
 struct BonusStatTypeAvailable : SlotValues<int> {
-  std::string statType;
+  Choice<::StatType> statType;
 
   void Members(Engine::MemberList& members);
 
@@ -53,7 +54,7 @@ struct BonusStatTypeAvailable : SlotValues<int> {
 
 // How many bonus stats items of one rarity and grade have.
 struct BonusStatQuantity {
-  std::string rarity;
+  Choice<::Rarity> rarity;
   int grade = 0;
   int quantityMin = 0;
   int quantityMax = 0;  // included
@@ -66,7 +67,7 @@ struct BonusStatQuantity {
 
 // What a bonus stat is worth at each rarity.
 struct BonusStatValue {
-  std::string statType;
+  Choice<::StatType> statType;
   StatRange common;
   StatRange uncommon;
   StatRange magic;

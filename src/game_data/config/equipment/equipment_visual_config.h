@@ -7,6 +7,7 @@
 #include <string_view>
 #include <vector>
 
+#include "foundation/text/choice.h"
 #include "game_data/config/characters/config_with_character.h"
 #include "game_data/config/config.h"
 #include "game_data/equipment/equipment_types.h"
@@ -16,10 +17,10 @@ namespace JsonConfig::Model {
 // A look that items of one slot can have.
 struct EquipmentVisualAvailableInfo {
   std::vector<std::string> visualCategory;
-  std::string equipmentType;
-  int visualId = 0;       // unique within its slot
-  std::string minRarity;  // the rarities that can have this look
-  std::string maxRarity;
+  Choice<::EquipmentType> equipmentType;
+  int visualId = 0;          // unique within its slot
+  Choice<Rarity> minRarity;  // the rarities that can have this look
+  Choice<Rarity> maxRarity;
   std::unique_ptr<ConfigWithCharacter> localizeName;  // the term of its name
   std::unique_ptr<ConfigWithCharacter> icon;
   std::unique_ptr<ConfigWithCharacter> visualFolderParent;  // where its models lie
