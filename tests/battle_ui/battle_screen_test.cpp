@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "battle_ui/health/multi_bar_view.h"
 #include "battle_ui/statistics/dungeon_data_manager.h"
 #include "character_control/hero_state_machine.h"
 #include "character_control/hero_state_machine_component.h"
@@ -13,6 +14,7 @@
 #include "entity_world/entities/entity_group.h"
 #include "entity_world/movement/movement_component.h"
 #include "foundation/scene/camera_utils.h"
+#include "game_data/config/characters/monster_config.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/equipment/equipment_display.h"
 #include "game_data/equipment/generation/generate_equipment_logic.h"
@@ -218,6 +220,28 @@ TEST_F(BattleScreenTest, SkillButtonsShowWhatIsMissing) {
   Tap(skill.Require<Engine::Widget>());
   RunFrames(10);
   EXPECT_LT(aether.ShowValue(), aether.ShowMaxValue());
+}
+
+TEST_F(BattleScreenTest, HasPicturesForSpentPotionsAndEveryBarOfABoss) {
+  const auto& potion = Shown("btn_heal", "sp_icon").Require<Engine::Sprite>();
+  const std::string full = potion.spriteName;
+  WaitUntil([&] {
+    Health().SetHealth(1);
+    Tap(Shown("btn_heal").Require<Engine::Widget>());
+    return potion.spriteName != full;
+  });
+  EXPECT_THAT(LayoutFaults(), IsEmpty());
+
+  Shown("boss", "wg").SetActive(true);
+  auto& bars = *Shown("boss").FindInChildren<MultiBarView>();
+  for (const auto& [key, row] :
+       Shared<ConfigManager>()->GetConfig<JsonConfig::Model::MonsterConfig>().constantStat) {
+    bars.Init(row.healthBarCount);
+    for (int emptied = 0; emptied < row.healthBarCount; ++emptied) {
+      bars.SetValue(1 - (emptied + 0.5) / row.healthBarCount);
+      EXPECT_THAT(LayoutFaults(), IsEmpty()) << key;
+    }
+  }
 }
 
 TEST_F(BattleScreenTest, HealthFallsAtOnceAndItsShadowLater) {

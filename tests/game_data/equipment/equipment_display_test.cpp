@@ -146,6 +146,19 @@ TEST_F(ShippedEquipmentDisplayTest, EveryItemHasItsNameColorAndPicture) {
   EXPECT_EQ(GetHudConfigForRarity(Rarity::Rare), styles.GetHUDTextInfo(HUDTextType::EquipmentRare));
 }
 
+TEST_F(ShippedEquipmentDisplayTest, EverySlotAndRarityHasItsPictures) {
+  const auto atlas = Engine::Resources::Current().Require<Engine::Atlas>("Atlases/AtlasElement");
+  Engine::Sprite& sprite = Engine::NewObject("Sprite").Add<Engine::Sprite>();
+  const auto expectPicture = [&](auto show, auto kind) {
+    show(sprite, kind);
+    EXPECT_NE(atlas->Find(sprite.spriteName), nullptr) << sprite.spriteName;
+  };
+  for (const auto& [slot, name] : ENUM_NAMES<EquipmentType>) expectPicture(ShowIconSlot, slot);
+  for (const auto& [rarity, name] : ENUM_NAMES<Rarity>) {
+    for (const auto show : {ShowSpRarity, ShowBgNameRarity, ShowBorderRarity}) expectPicture(show, rarity);
+  }
+}
+
 TEST_F(ShippedEquipmentDisplayTest, AnItemIsNamedInThePlayersLanguage) {
   const auto name = [&] { return GetName(EquipmentConfigId(), {1, 1}, configs); };
   EXPECT_EQ(name(), "ITEM_DRIFTERS_BLADE") << "a name without a text is shown as it is";
