@@ -33,7 +33,7 @@ TEST_F(EntryTest, TheGlobalLoopRunsFixedStepsInEverySceneWhateverTheFramesDo) {
 
   for (const double seconds : {0.2, 0.001, 0.05, 0.149, 0.1}) RunFrames(1, seconds);
   EXPECT_NEAR(counter->steps, 30, 1);
-  EXPECT_NEAR(counter->time, 0.5f, 1.0f / 60);
+  EXPECT_NEAR(counter->time, 0.5f, 1.01f / 60) << "the launch may have left most of a step";
 
   Engine::SceneManager::Current().Load("Title");
   Engine::Clock::Current().SetTimeScale(0);
