@@ -81,8 +81,10 @@ TEST_F(ModifierRecordsTest, AnInfoSpeaksOfRunningModifiers) {
   EXPECT_FALSE(info.IsDependentOnSkill()) << "its kind can't be";
 }
 
+class ShippedModifierRulesTest : public ModifierRecordsTest {};
+
 // Names are only read when a rule is needed, in the middle of a fight.
-TEST_F(ModifierRecordsTest, TheShippedRulesNameWhatThereIs) {
+TEST_F(ShippedModifierRulesTest, NameWhatThereIs) {
   for (const auto mainType : ModifiersInteractionConfig::modifierTypesToUse) {
     const std::string path = ModifiersInteractionConfig::ResourcePath(mainType);
     const auto rules = Engine::Resources::Current().Require<ModifiersInteractionConfig>(path);

@@ -35,9 +35,9 @@ const std::vector<std::string> EVERYBODYS_CLIPS = [] {
 const std::vector<std::string> HERO_CLIPS{"Idle_Relax",  "Victory", "Dash",    "Jump2",  "DashAttack",
                                           "JumpAttack1", "Attack1", "Attack2", "Attack3"};
 
-class ModelsTest : public ApplicationTest {
+class ShippedModelsTest : public ApplicationTest {
  protected:
-  ModelsTest() : ApplicationTest(ASSETS_FOLDER) { DefineGame(); }
+  ShippedModelsTest() : ApplicationTest(ASSETS_FOLDER) { DefineGame(); }
 
   template <class Config>
   static Config Read(const std::string& name) {
@@ -70,7 +70,7 @@ void ExpectClips(SceneObject& model, const std::vector<std::string>& names) {
   for (const std::string& name : names) EXPECT_NE(player->Find(name), nullptr) << name;
 }
 
-TEST_F(ModelsTest, EveryFighterHasWhatTheFightLooksUp) {
+TEST_F(ShippedModelsTest, EveryFighterHasWhatTheFightLooksUp) {
   AddModels();
   ASSERT_GT(models.size(), 1u);
   for (SceneObject* const model : models) {
@@ -95,7 +95,7 @@ TEST_F(ModelsTest, EveryFighterHasWhatTheFightLooksUp) {
   ExpectClips(*models.front(), HERO_CLIPS);
 }
 
-TEST_F(ModelsTest, EveryClipFitsAFigure) {
+TEST_F(ShippedModelsTest, EveryClipFitsAFigure) {
   AddModels();
   for (const auto& file : std::filesystem::recursive_directory_iterator(assets / "Clips")) {
     if (file.path().extension() != ".clip") continue;
@@ -113,7 +113,7 @@ TEST_F(ModelsTest, EveryClipFitsAFigure) {
   }
 }
 
-TEST_F(ModelsTest, TheHeroCanHoldEveryWeapon) {
+TEST_F(ShippedModelsTest, TheHeroCanHoldEveryWeapon) {
   AddModels();
   const auto config = Read<JsonConfig::Model::EquipmentVisualConfig>("EquipmentVisualConfig");
   const CharacterId hero(1, 1);
