@@ -58,10 +58,13 @@ class Crowd final : private Spawner {
     systems.SetSystem(std::make_shared<HeroStateMachines::HeroStateMachineSystem>(), GameLoopType::Update, 5);
     systems.SetSystem(std::make_shared<HeroStateMachines::AnimationSystem>(), GameLoopType::Update, 6);
     // Some minds want to hear of hits. There are none.
-    systems.SetSystem(std::make_shared<DamageSystem>(DamageSystem::Dependencies{
-                          *world, environment, std::make_shared<ProjectileSystem>(),
-                          std::make_shared<CollectorSystem>(), {}}),
-                      GameLoopType::Update, 10);
+    systems.SetSystem(
+        std::make_shared<DamageSystem>(DamageSystem::Dependencies{*world,
+                                                                  environment,
+                                                                  std::make_shared<ProjectileSystem>(),
+                                                                  std::make_shared<CollectorSystem>(),
+                                                                  {}}),
+        GameLoopType::Update, 10);
     PutGround();
     Add("A", 0);
     for (int i = 0; i < number; ++i) {

@@ -84,8 +84,7 @@ using ConfigReader = void (*)(const JsonValue& json);
 
 template <class... Configs>
 std::map<std::string_view, ConfigReader> ReadersOf() {
-  return {{Configs::TypeName.substr(ConfigManager::NAMESPACE.size()),
-           [](const JsonValue& json) {
+  return {{Configs::TypeName.substr(ConfigManager::NAMESPACE.size()), [](const JsonValue& json) {
              auto config = Engine::ReadJson<Configs>(json);
              config.OnMapValue("");
              if constexpr (requires { config.CheckError(); }) config.CheckError();
