@@ -205,7 +205,7 @@ TEST_F(BruteAttacksTest, AGatewardenLeavesABrokenShieldDown) {
       .CharacterStats()
       .FindStats(StatsType::ShieldBlock)
       ->AddModifier(StatsModifierOperator::Addition, -1);
-  while (isRaised()) RunFrames(1);
+  WaitUntil([&] { return !isRaised(); });
   EXPECT_EQ(countRaises(40), 0);
 }
 

@@ -82,7 +82,7 @@ TEST_P(BossEndingTest, NeitherItsNextAttackNorASlowFrameKeepsItFromGivingUp) {
     const auto cast = FighterOf(boss).ShowChannelingSkillId();
     return cast.has_value() && cast->Category() == SkillCategory::Skill;
   };
-  while (!isAttacking()) RunFrames(1);
+  WaitUntil(isAttacking);
   boss.Require<HealthComponent>().SetHealth(10);
   RunFrames(1, 0.15);
   for (int frame = 0; frame < 240 && offers == 0; ++frame) RunFrames(1);
