@@ -68,7 +68,7 @@ void ApplicationTest::RunFrames(int count, double seconds) {
 }
 
 void ApplicationTest::WaitUntil(const std::function<bool()>& condition) {
-  constexpr int tooMany = 5000;  // the longest wait takes a fraction of them
+  constexpr int tooMany = 3000;  // the longest wait takes a fraction of them
   constexpr int usual = 100;     // what takes longer may be waiting for another thread, which needs real time
   for (int frame = 0; frame < tooMany; ++frame) {
     if (condition()) return;
