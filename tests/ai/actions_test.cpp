@@ -4,6 +4,7 @@
 #include "ai/tree/ai_asset.h"
 #include "character_control/controlled_fight.h"
 #include "entity_world/components/entity_game_object_component.h"
+#include "entity_world/components/time_scale_component.h"
 #include "modifiers/damage/health_component.h"
 #include "skills/binding/equipped_skills_component.h"
 #include "support/behaviour_text.h"
@@ -77,6 +78,16 @@ TEST_F(ActionsTest, ButtonsAreHeldForAFewTicks) {
   monster.input.StartDash();
   RunFrames(1);
   EXPECT_EQ(Buttons(Node("DashAttack", Reach(9, 3)), 7), "ddaa.dd");
+}
+
+TEST_F(ActionsTest, CastsItsSkillWhenABlowFreezesItInThatMoment) {
+  auto& time = monster.entity.Require<TimeScaleComponent>();
+  Think(Parents("Sequence", {Node("CastSkill"), Node("Holder")}));
+  time.Pause();
+  Live(0.17f);
+  time.Unpause();
+  Live(0.1f);
+  EXPECT_EQ(monster.State(), "Skill");
 }
 
 // After the dash a monster has no move for the button.

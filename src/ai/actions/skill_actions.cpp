@@ -4,6 +4,7 @@
 #include "ai/battle_queries.h"
 #include "character_control/input/default_user_input.h"
 #include "engine/json/member_list.h"
+#include "entity_world/components/time_scale_component.h"
 #include "entity_world/movement/movement_component.h"
 #include "foundation/dlog.h"
 #include "modifiers/damage/damage_system.h"
@@ -56,6 +57,9 @@ void CastSkill::FindSkill(const AIAgent& agent) {
 
 NodeStatus CastSkill::OnExecute(AIAgent& agent, float) {
   if (!skillId.has_value()) return NodeStatus::Failure;
+  // A blow freezes the body for longer than the button would be held, but not the mind.
+  const bool isFrozen = agent.Self().Require<TimeScaleComponent>().IsPaused();
+  if (tick > 0 && isFrozen) return NodeStatus::Running;
   if (++tick == 1) {
     const Entity* const target = agent.Target();
     if (changeFaceToTarget && target == nullptr) return NodeStatus::Failure;

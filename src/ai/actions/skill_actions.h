@@ -7,7 +7,8 @@
 
 namespace AISystem {
 
-// Asks for a skill of the loadout and runs for three more ticks; the fourth succeeds.
+// Asks for a skill of the loadout and runs for three ticks; the fourth succeeds. Those in which a blow has
+// frozen the monster don't count, since it can't take the skill up.
 class CastSkill final : public Action {
  public:
   static constexpr std::string_view TypeName = "ZEVO.Combat.AISystem.CastSkill";
