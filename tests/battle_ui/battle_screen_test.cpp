@@ -11,6 +11,7 @@
 #include "engine/ui/controls/slider.h"
 #include "engine/ui/screen.h"
 #include "entity_world/components/entity_tag_component.h"
+#include "entity_world/components/time_scale_component.h"
 #include "entity_world/entities/entity_group.h"
 #include "entity_world/movement/movement_component.h"
 #include "foundation/scene/camera_utils.h"
@@ -135,6 +136,20 @@ TEST_F(BattleScreenTest, AHeldStickLetsGoWhenTheScreenIsTakenAway) {
   const float rest = HeroX();
   RunFrames(20);
   EXPECT_NEAR(HeroX(), rest, 0.01);
+}
+
+TEST_F(BattleScreenTest, TapsWaitWhileABlowFreezesTheHero) {
+  auto& time = Ilven().Require<TimeScaleComponent>();
+  for (const auto& [button, state] : {std::pair{"btn_attack", "ComboAttack1"}, {"btn_heal", "Skill"}}) {
+    time.Pause();
+    Tap(Shown(button).Require<Engine::Widget>());
+    RunFrames(6);
+    time.Unpause();
+    RunFrames(2);
+    EXPECT_EQ(State(), state);
+    RunFrames(90);
+    EXPECT_EQ(State(), "Idle") << "it counts once";
+  }
 }
 
 TEST_F(BattleScreenTest, ThumbsAndKeysAskForTheSame) {

@@ -8,6 +8,7 @@
 #include "dungeon/run/logic_interface.h"
 #include "engine/core/clock.h"
 #include "engine/scene/field_list.h"
+#include "entity_world/components/time_scale_component.h"
 #include "entity_world/movement/direction.h"
 #include "entity_world/movement/movement_component.h"
 #include "foundation/loading/utils.h"
@@ -80,6 +81,7 @@ void UserButtonInputLayout::ListenToButtons() {
   btn_attack->press.Subscribe([this](bool isPressed) {
     if (isPressed && isFinishOffered) return Finish();
     isComboAttackButtonClick = isPressed;
+    isComboAttackButtonTapped |= isPressed;
   });
 }
 
@@ -178,12 +180,13 @@ void UserButtonInputLayout::HandleRun(DefaultUserInput& input) {
   input.SetRunDirection(*movingDirection, isBackward);
 }
 
-void UserButtonInputLayout::HandleAttack(DefaultUserInput& input) const {
+void UserButtonInputLayout::HandleAttack(DefaultUserInput& input) {
   if (isFinishOffered) {
     if (WasPressed(Key::J)) Finish();
     return;
   }
-  if (IsHeld(Key::J) || isComboAttackButtonClick) input.StartComboAttack();
+  const bool isTapped = Take(isComboAttackButtonTapped);
+  if (IsHeld(Key::J) || isComboAttackButtonClick || isTapped) input.StartComboAttack();
   if (WasPressed(Key::J)) input.OnAttackButtonPressed();
   if (Engine::Input::Current().WasReleased(Key::J)) input.OnAttackButtonReleased();
 }
@@ -201,12 +204,14 @@ void UserButtonInputLayout::HandleSkills(DefaultUserInput& input) {
   if (Take(isHealButtonClick) || WasPressed(Key::Space)) input.StartSkill(HealingOf(*entityToControl));
 }
 
-// Dashes and jumps wait until they are taken up or too old.
+// Dashes and jumps wait until they are taken up or too old, taps on the others while a blow freezes the hero.
 void UserButtonInputLayout::ResetValues() {
   DefaultUserInput* const input = FindInput();
   if (input == nullptr) return;
-  input->StopComboAttack();
-  input->StopSkill();
+  if (!entityToControl->Require<TimeScaleComponent>().IsPaused()) {
+    input->StopComboAttack();
+    input->StopSkill();
+  }
   input->StopRun();
   input->SetBackward(false);
   input->PostWorldUpdate();
@@ -230,7 +235,7 @@ void UserButtonInputLayout::ListenToFinish() {
 
 void UserButtonInputLayout::OfferFinish() {
   isFinishOffered = true;
-  isComboAttackButtonClick = false;
+  isComboAttackButtonClick = isComboAttackButtonTapped = false;
   btn_finish->Object().SetActive(true);
 }
 

@@ -41,7 +41,7 @@ class UserButtonInputLayout final : public Engine::Component {
   void HandleInput();
   void HandleDirection(HeroStateMachines::DefaultUserInput& input);
   void HandleRun(HeroStateMachines::DefaultUserInput& input);
-  void HandleAttack(HeroStateMachines::DefaultUserInput& input) const;
+  void HandleAttack(HeroStateMachines::DefaultUserInput& input);
   void HandleSkills(HeroStateMachines::DefaultUserInput& input);
   void ResetValues();
 
@@ -72,6 +72,7 @@ class UserButtonInputLayout final : public Engine::Component {
   bool isLatestInputLeft = false;
 
   // Tapped, until the next frame takes them up.
+  bool isComboAttackButtonTapped = false;  // a slow frame sees no hold
   bool isDashButtonClick = false;
   bool isJumpButtonClick = false;
   bool isHealButtonClick = false;
