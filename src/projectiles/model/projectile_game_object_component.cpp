@@ -9,6 +9,8 @@
 #include "foundation/scene/util_method.h"
 #include "projectiles/model/destroy_delay_config.h"
 #include "projectiles/projectile_component.h"
+#include "skills/framework/character.h"
+#include "skills/vfx/particle_rotation.h"
 
 ProjectileGameObjectComponent::ProjectileGameObjectComponent(std::shared_ptr<const ProjectileComponent> own)
     : projectile(std::move(own)) {}
@@ -25,6 +27,8 @@ void ProjectileGameObjectComponent::Instantiate(const Engine::Template& model) {
   if (projectile->IsDestroyed()) return;
   gameObject = Engine::Instantiate(model.Root());
   gameObject->Add<EntityReference>().entity = projectile->Entity();
+  if (const auto caster = projectile->ParentCharacter())
+    ParticleRotation::Face(*gameObject, caster->FacingDirection());
   gameObject->SetActive(false);
   gameObject->SetLayer(EntityLayerNameMethods::ToLayerIndex(EntityLayerName::ProjectileEntity));
 }
