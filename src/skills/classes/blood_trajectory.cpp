@@ -41,14 +41,14 @@ void BloodTrajectory::Start() {
 }
 
 void BloodTrajectory::Update(float dt) {
-  if (target) Steer();
+  if (target) Steer(dt);
   movement->Translate(velocity * dt);
 }
 
-void BloodTrajectory::Steer() {
+void BloodTrajectory::Steer(float dt) {
   const glm::vec2 way = MiddleOf(*target) - movement->Position();
   const glm::vec2 desired = VectorExtension::Normalized(way) * info.maxSpeed;
-  velocity += Limited(desired - velocity, info.maxSteeringForce) / info.mass;
+  velocity += Limited(desired - velocity, info.maxSteeringForce) / info.mass * (dt * 60);
   velocity = Limited(velocity, info.maxSpeed);
 }
 

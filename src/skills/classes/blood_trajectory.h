@@ -20,7 +20,7 @@ class BloodTrajectory final : public Loopable {
   bool IsFinished() const override;
 
  private:
-  void Steer();
+  void Steer(float dt);
 
   const BloodParticleSkill::Info& info;  // the skill's
   int order;
