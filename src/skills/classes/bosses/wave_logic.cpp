@@ -43,8 +43,10 @@ void WaveLogic::Start() {
   SpawnRow();
 }
 
-void WaveLogic::Update(float dt) {
-  elapsed += dt;
+// By the skill's time: whenever one wave starts an effect, the skill passes over the other for a frame.
+void WaveLogic::Update(float) {
+  const float dt = skill.Elapsed() - elapsed;
+  elapsed = skill.Elapsed();
   if (!isActivated && elapsed >= activeAt - info.startupVfxPlayTimeOffset) {
     isActivated = true;
     SpawnRow();
