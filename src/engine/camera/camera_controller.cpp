@@ -13,6 +13,7 @@ namespace Engine {
 void CameraController::Fields(FieldList& fields) {
   fields("offset", offset);
   fields("smoothness", smoothness);
+  fields("headroom", headroom);
 }
 
 void CameraController::OnEnabled() {
@@ -66,7 +67,7 @@ std::shared_ptr<CameraTarget> CameraController::FirstTarget() const {
 
 void CameraController::BlendTargets(float seconds) {
   for (Followed& one : targets) {
-    const float change = seconds / std::max(one.blend, 0.001f);
+    const float change = one.blend > 0 ? seconds / one.blend : 1;
     one.presence = std::clamp(one.presence + (one.isLeaving ? -change : change), 0.0f, 1.0f);
   }
   std::erase_if(targets, [](const Followed& one) {
@@ -83,11 +84,14 @@ void CameraController::Follow(float seconds) {
     sum += weight * (glm::vec2(one.target->object->transform.Position()) + one.target->offset);
     weights += weight;
   }
+  const glm::vec2 leeway{0, headroom};
   for (int axis = 0; axis < 2; ++axis) {
     if (weights[axis] <= 0) continue;
-    const float way = sum[axis] / weights[axis] + offset[axis] - followed[axis];
-    followed[axis] += way * SmoothFraction(smoothness[axis], seconds);
+    const float wished = sum[axis] / weights[axis] + offset[axis];
+    const float way = std::clamp(followed[axis], wished - leeway[axis], wished) - followed[axis];
+    followed[axis] += way * (isCut ? 1 : SmoothFraction(smoothness[axis], seconds));
   }
+  isCut = false;
   // Else it would have to come back from beyond a boundary before it moved again.
   followed = Bounded({followed}).middle;
 }

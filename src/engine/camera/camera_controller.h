@@ -33,6 +33,7 @@ class CameraController final : public Component {
 
   glm::vec2 offset{0, 0};            // of the picture's middle from the targets'
   glm::vec2 smoothness{0.1f, 0.1f};  // seconds by which it lags behind, across and upright
+  float headroom = 0;                // how far the targets can rise before it follows them up
 
   // Targets, in the order in which they were added. The blend is the time in which one gains or loses its
   // influence. One whose object is gone drops out by itself.
@@ -41,6 +42,7 @@ class CameraController final : public Component {
   void RemoveTarget(const std::shared_ptr<CameraTarget>& target, float blend = 0);
   void RemoveAllTargets() { targets.clear(); }
   std::shared_ptr<CameraTarget> FirstTarget() const;  // none when there is none
+  void CutToTargets() { isCut = true; }               // instead of going there, in its next late update
 
   // For its parts.
   const CameraView& View() const { return view; }  // the last one, before it was shaken
@@ -68,6 +70,7 @@ class CameraController final : public Component {
 
   std::vector<Followed> targets;
   glm::vec2 followed{0, 0};  // where the targets alone would have the middle
+  bool isCut = false;
   CameraView view;
   CameraView shown;
   Ref<Camera> camera;

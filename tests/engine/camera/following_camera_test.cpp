@@ -103,6 +103,28 @@ TEST_F(FollowingCameraTest, SmoothnessDoesNotDependOnTheFrameRate) {
   EXPECT_NEAR(eye.transform.Position().y, slow.y, 1e-3);
 }
 
+TEST_F(FollowingCameraTest, AJumpBelowTheHeadroomMovesNothing) {
+  controller.AddTarget(hero);
+  controller.headroom = 2;
+  const auto heightWithHeroAt = [&](float height) {
+    hero.transform.SetLocalPosition({0, height, 0});
+    return After(1).y;
+  };
+  EXPECT_EQ(heightWithHeroAt(1.5f), 0);
+  EXPECT_EQ(heightWithHeroAt(5), 3);
+  EXPECT_EQ(heightWithHeroAt(4), 3);
+  EXPECT_EQ(heightWithHeroAt(0), 0);
+  EXPECT_EQ(heightWithHeroAt(-1), -1);
+}
+
+TEST_F(FollowingCameraTest, CanCutToItsTargetsAtAnyTime) {
+  controller.smoothness = {1, 1};
+  Clock::Current().SetTimeScale(0);
+  controller.AddTarget(Place({8, 4}));
+  controller.CutToTargets();
+  EXPECT_EQ(After(1), glm::vec2(8, 4));
+}
+
 // ---- boundaries ----
 
 // Pushes the boundaries about after the camera has moved.
