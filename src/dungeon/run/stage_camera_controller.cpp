@@ -96,8 +96,8 @@ void StageCameraController::WaitThenAdjustBoundaries(int gateOrder) {
 
   auto* runner = Object().Find<Engine::TaskRunner>();
   if (runner == nullptr) runner = &Object().Add<Engine::TaskRunner>();
-  runner->Start(MoveToNextStage(Object().Find<Engine::CameraBoundaries>(), environment, way),
-                Engine::Segment::LateUpdate);
+  // Before the late updates, in which the scenery and the health bars follow the camera.
+  runner->Start(MoveToNextStage(Object().Find<Engine::CameraBoundaries>(), environment, way));
 }
 
 float StageCameraController::PlaceOfGate(int gateId) const {
