@@ -53,6 +53,7 @@ void DungeonLogicDriver::ControlEntity(Entity& entity) {
   auto& follower = run.camera->Require<Engine::CameraController>();
   follower.RemoveAllTargets();
   follower.AddTarget(*entity.Require<EntityGameObjectComponent>().GameObject());
+  follower.CutToTargets();
 }
 
 // ---- leaving ----
