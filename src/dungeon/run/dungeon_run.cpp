@@ -10,7 +10,6 @@
 #include "dungeon/run/dungeon_prefab_config_loader.h"
 #include "dungeon/run/dungeon_timer_system.h"
 #include "dungeon/run/stage_camera_controller.h"
-#include "engine/core/clock.h"
 #include "engine/core/while_alive.h"
 #include "engine/scene/scene_manager.h"
 #include "entity_world/components/character_model_loader.h"
@@ -223,6 +222,7 @@ Engine::Promise<> DungeonRun::StartDungeonLogic() {
                   .postWorldUpdatePhase = postWorldUpdatePhase,
                   .camera = camera,
                   .contextView = request.contextView});
+  standstill = Engine::Clock::Current().Pause();
   return Engine::Promise<>::Resolved();
 }
 
@@ -246,6 +246,7 @@ Engine::Promise<> DungeonRun::SpawnEntityToControl() {
 }
 
 void DungeonRun::Begin() {
+  standstill.reset();
   gameLoop->RegisterSimTimeObserver(userInputPollingPhase);
   gameLoop->RegisterSimTimeObserver(preWorldUpdatePhase);
   gameLoop->RegisterSimTimeObserver(std::make_shared<WorldUpdatePhase>(world));

@@ -8,6 +8,7 @@
 #include "dungeon/config/dungeon_spawn_config.h"
 #include "dungeon/run/dungeon_logic_driver.h"
 #include "dungeon/run/update_game_loop.h"
+#include "engine/core/clock.h"
 #include "entity_world/templates/simple_pool.h"
 #include "foundation/identifiers/character_id.h"
 #include "game_data/config/dungeons/dungeon_config.h"
@@ -41,7 +42,7 @@ class DungeonRun final : public std::enable_shared_from_this<DungeonRun> {
   Engine::Promise<> StartDungeonLogic();
   Engine::Promise<> SpawnEntityToControl();  // ends when he is there
 
-  // Until then nothing moves, for nobody would see it.
+  // Until then time stands still, for nobody would see the hero arrive.
   void Begin();
 
   // What they have built.
@@ -91,4 +92,5 @@ class DungeonRun final : public std::enable_shared_from_this<DungeonRun> {
   std::shared_ptr<PreWorldUpdatePhase> preWorldUpdatePhase = std::make_shared<PreWorldUpdatePhase>();
   std::shared_ptr<PostWorldUpdatePhase> postWorldUpdatePhase = std::make_shared<PostWorldUpdatePhase>();
   Engine::TaskHandle lateUpdate;
+  Engine::Clock::Hold standstill;  // before it begins
 };

@@ -6,6 +6,7 @@
 #include "dungeon/contexts/dungeon_signals.h"
 #include "dungeon/run/dungeon_timer_system.h"
 #include "dungeon/run/entity_spawner.h"
+#include "engine/animation/clip_player.h"
 #include "engine/camera/camera.h"
 #include "engine/context/context.h"
 #include "engine/core/clock.h"
@@ -73,8 +74,21 @@ TEST_F(DungeonRunTest, TheObjectiveAlsoCountsWhoComesOutOfOthers) {
 }
 
 TEST_F(DungeonRunTest, BeginsWhenThePlayerSeesIt) {
+  const auto expectBeginning = [] {
+    EXPECT_LT(DungeonTimerSystem::Of(Run()->World()).GetTimeElapsed(), 0.1f);
+    const auto& hero = *Ilven().Require<EntityGameObjectComponent>().GameObject();
+    const auto* const arrival = hero.FindInChildren<Engine::ClipPlayer>()->Find("Spawn");
+    EXPECT_TRUE(arrival->IsPlaying());
+    EXPECT_LT(arrival->time, 0.1f);
+    EXPECT_NEAR(Engine::Camera::Main()->ViewPoint({0, 0, 0}).y, 0.28f, 0.01f) << "the ground";
+  };
   Enter(5);
-  EXPECT_LT(DungeonTimerSystem::Of(Run()->World()).GetTimeElapsed(), 0.1f);
+  expectBeginning();
+  RunFrames(60);
+  const std::weak_ptr<DungeonRun> last = Run();
+  (*Logic::instance)->DoRestart();
+  WaitUntil([&] { return last.expired() && IsRunning(); });
+  expectBeginning();
 }
 
 TEST_F(DungeonRunTest, IsLostWithTheHeroAndGoesOnAfterAResurrection) {
@@ -295,6 +309,7 @@ TEST_P(DamagedRunTest, LeadsBackToTheMainScene) {
   WaitUntil([] { return IsShown("MainContext") && !IsShown("LoadingScreen"); });
   EXPECT_THAT(TakeLog(), Contains(HasSubstr(GetParam().message)));
   EXPECT_EQ(*Logic::instance, nullptr);
+  EXPECT_EQ(Engine::Clock::Current().TimeScale(), 1);
 }
 
 INSTANTIATE_TEST_SUITE_P(
