@@ -50,9 +50,7 @@ void DefaultMovement::Prepare() {
 }
 
 void DefaultMovement::OnLanding() {
-  hero->ResetJumpOrder();
-  hero->RecoverJumpCharge();
-  hero->RecoverAirDashCharge();
+  hero->RecoverOnGround();
   fallEndHandler.Raise(*this, FallEndEventArgs{});
 }
 

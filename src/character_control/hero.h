@@ -22,7 +22,13 @@ class Hero {
 
   virtual ::Entity& Entity() const = 0;
 
-  // Charges come back on landing, all at once.
+  // On the ground everything below comes back at once.
+  void RecoverOnGround() {
+    ResetJumpOrder();
+    RecoverJumpCharge();
+    RecoverAirDashCharge();
+  }
+
   virtual bool HasEnoughJumpCharge() const = 0;
   virtual void ConsumeJumpCharge(int count) = 0;
   virtual void RecoverJumpCharge() = 0;

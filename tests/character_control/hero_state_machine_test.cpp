@@ -104,6 +104,20 @@ TEST_F(HeroStateMachineTest, DashesOnTheGroundAndOnceInTheAir) {
   EXPECT_THAT(hero.States(), ElementsAre("Dash", "Idle", "JumpFall", "Dash", "JumpFall", "Idle"));
 }
 
+TEST_F(HeroStateMachineTest, AJumpThatADashBreaksOffOnTheGroundCostsTheNextOneNothing) {
+  hero.input.StartJump();
+  RunFrames(1);
+  hero.input.StartDash();
+  EXPECT_TRUE(RunUntilIn(hero, "Dash"));
+  EXPECT_TRUE(hero.movement.IsGrounded());
+  EXPECT_TRUE(RunUntilIn(hero, "Idle"));
+  hero.input.StartJump();
+  RunFrames(12);
+  EXPECT_FALSE(hero.movement.IsGrounded());
+  EXPECT_EQ(hero.hero.JumpOrder(), 1) << "the second one is lower";
+  EXPECT_TRUE(hero.hero.HasEnoughAirDashCharge());
+}
+
 TEST_F(HeroStateMachineTest, ADashLeadsIntoItsAttackASuperJumpOrBack) {
   hero.input.StartDash();
   RunFrames(2);

@@ -33,6 +33,7 @@ void JumpFallState::Enter(bool resume, std::string_view fromStateName) {
 }
 
 void JumpFallState::Jump(bool isFromDash) {
+  if (isFromGround) hero.RecoverOnGround();  // no landing follows a jump that ended before it left the ground
   hero.IncreaseJumpOrder();
   const Skills::EquippedSkill& jump = isFromDash ? jumps.super : LatestJump();
   const Skills::BaseEvent& event = FirstEvent(jump, Skills::ActionType::Jump);
