@@ -118,6 +118,22 @@ TEST_F(HeroStateMachineTest, AJumpThatADashBreaksOffOnTheGroundCostsTheNextOneNo
   EXPECT_TRUE(hero.hero.HasEnoughAirDashCharge());
 }
 
+TEST_F(HeroStateMachineTest, ASecondDashInTheAirIsntMadeUpForOnTheGround) {
+  hero.input.StartJump();
+  RunFrames(3);
+  hero.input.StartDash();
+  RunFrames(3);
+  hero.input.StartComboAttack();
+  RunFrames(34);
+  hero.input.StartDash();
+  EXPECT_TRUE(RunUntil([&] { return !hero.input.IsInputDash(); }));
+  EXPECT_FALSE(hero.movement.IsGrounded()) << "it has waited in vain";
+  hero.States();
+  RunFrames(60);
+  EXPECT_TRUE(hero.movement.IsGrounded());
+  EXPECT_THAT(hero.States(), testing::Not(testing::Contains("Dash")));
+}
+
 TEST_F(HeroStateMachineTest, ADashLeadsIntoItsAttackASuperJumpOrBack) {
   hero.input.StartDash();
   RunFrames(2);

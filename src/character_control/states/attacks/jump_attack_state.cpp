@@ -5,7 +5,6 @@ namespace HeroStateMachines {
 void JumpAttackState::Enter(bool resume, std::string_view) {
   elapsed = 0;
   isAttackInputRecognized = false;
-  isDashInputRecognized = false;
   // Whatever came on top of it has ended the attack.
   leaveStateImmediately = resume;
   skill = nullptr;
@@ -19,7 +18,7 @@ void JumpAttackState::Execute(float dt, StateMachine& stateMachine) {
 
   if (isAttackInputRecognized && IsChainingTime()) {
     stateMachine.ReplaceCurrentStateBy(next.state);
-  } else if (isDashInputRecognized && hero.HasEnoughAirDashCharge()) {
+  } else if (userInput.IsInputDash() && hero.HasEnoughAirDashCharge()) {
     userInput.OnDashInputConsumed();
     hero.ConsumeAirDashCharge();
     FaceRunDirection();
@@ -40,7 +39,6 @@ void JumpAttackState::RecognizeInput() {
       attack.InputAcceptWindow()->IsAccept(elapsed, InputAcceptWindow::Input::ComboAttack);
   if (userInput.IsInputAttack() || !isAcceptable)
     isAttackInputRecognized = userInput.IsInputAttack() && isAcceptable;
-  isDashInputRecognized |= userInput.IsInputDash();
 }
 
 bool JumpAttackState::IsChainingTime() const {

@@ -28,7 +28,6 @@ class JumpAttackState final : public FighterState {
   Engine::Ref<Skills::Skill> skill;
   float elapsed = 0;
   bool isAttackInputRecognized = false;
-  bool isDashInputRecognized = false;
   bool leaveStateImmediately = false;
 };
 
