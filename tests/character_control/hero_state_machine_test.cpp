@@ -223,6 +223,25 @@ TEST_F(HeroStateMachineTest, ASkillTakesOverAndThoseInTheAirFallAfterIt) {
   EXPECT_TRUE(hero.movement.IsGrounded());
 }
 
+TEST_F(HeroStateMachineTest, ADashDoesntComeBackAfterTheSkillThatEndedIt) {
+  for (const bool isBackward : {false, true}) {
+    for (const bool attacks : {false, true}) {
+      RunUntil([&] { return hero.character.IsSkillCastable(BLOW); });
+      hero.input.SetBackward(isBackward);
+      hero.input.StartDash();
+      RunFrames(5);
+      if (attacks) hero.input.StartComboAttack();
+      RunFrames(5);
+      hero.input.StopComboAttack();
+      hero.input.StartSkill(BLOW);
+      EXPECT_TRUE(RunUntilIn(hero, "Skill"));
+      hero.States();
+      EXPECT_TRUE(RunUntilIn(hero, "Idle"));
+      EXPECT_THAT(hero.States(), ElementsAre("Idle")) << isBackward << attacks;
+    }
+  }
+}
+
 TEST_F(HeroStateMachineTest, AnEffectHoldsItAndDropsWhatItWasDoing) {
   hero.input.StartComboAttack();
   RunFrames(2);

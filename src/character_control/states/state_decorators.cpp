@@ -38,6 +38,7 @@ namespace {
 constexpr std::array REPLACED_STATES{StateName::RUN,
                                      StateName::DASH,
                                      StateName::DASH_ATTACK_1,
+                                     StateName::BACKWARD_DASH_ATTACK_1,
                                      StateName::COMBO_ATTACK_1,
                                      StateName::COMBO_ATTACK_2,
                                      StateName::COMBO_ATTACK_3,
@@ -50,7 +51,8 @@ constexpr std::array REPLACED_STATES{StateName::RUN,
 constexpr std::array INTERRUPTED_CATEGORIES{SkillCategory::Dash,         SkillCategory::AirDash,
                                             SkillCategory::DashAttack,   SkillCategory::AirAttack,
                                             SkillCategory::NormalAttack, SkillCategory::Move,
-                                            SkillCategory::MoveBackward, SkillCategory::Die};
+                                            SkillCategory::MoveBackward, SkillCategory::Die,
+                                            SkillCategory::DashBackward, SkillCategory::DashBackwardAttack};
 
 template <class List, class T>
 bool Contains(const List& list, const T& value) {
