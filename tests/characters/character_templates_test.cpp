@@ -1,6 +1,6 @@
 #include "characters/character_templates.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include "ai/ai_component.h"
 #include "character_control/input/default_user_input.h"
@@ -83,6 +83,9 @@ TEST_F(CharacterTemplatesTest, TheHeroDoesWhatItsButtonsSay) {
 
 TEST_F(CharacterTemplatesTest, ShowsOverACharacterWhatHappensToIt) {
   Entity& hero = AddHero();
+  Entity& monster = AddMindless(5003, {5, 0});
+  Kill(monster);
+  RunFrames(1);
   HUDLogic::Listen(*damageSystem, static_cast<std::uint32_t>(hero.UniqueId()));
   const auto texts = [] {
     std::vector<std::string> found;
@@ -93,13 +96,18 @@ TEST_F(CharacterTemplatesTest, ShowsOverACharacterWhatHappensToIt) {
   auto& health = hero.Require<HealthComponent>();
   const int full = health.Health();
   const auto stats = hero.ShareComponent<StatsComponent>();
-  health.ReceiveDamage(std::make_shared<DamageFromAttack>(
-      DamageFromAttack::Hit{.scale = 0.1f,
-                            .isHpPercent = true,
-                            .caster = hero,
-                            .characterStats = {stats, &stats->CharacterStats()},
-                            .buffStats = {stats, &stats->BuffStats()}}));
-  RunFrames(2);
+  const auto hitBy = [&](Entity& caster) {
+    health.ReceiveDamage(std::make_shared<DamageFromAttack>(
+        DamageFromAttack::Hit{.scale = 0.1f,
+                              .isHpPercent = true,
+                              .caster = caster,
+                              .characterStats = {stats, &stats->CharacterStats()},
+                              .buffStats = {stats, &stats->BuffStats()}}));
+    RunFrames(2);
+  };
+  hitBy(monster);
+  EXPECT_THAT(texts(), testing::IsEmpty()) << "a blow that its caster doesn't live to see";
+  hitBy(hero);
   const int lost = full - health.Health();
   EXPECT_GT(lost, 0);
   EXPECT_EQ(texts(), std::vector{std::to_string(lost)});

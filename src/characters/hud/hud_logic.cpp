@@ -26,7 +26,7 @@ void HUDLogic::Listen(DamageSystem& damageSystem, std::uint32_t entityControl) {
     return entity.UniqueId() == entityControl;
   };
   damageSystem.entityBeHitEventHandler.Subscribe([isMainChar](const EntityBeHitEventArgs& hit) {
-    if (hit.isSpared && hit.damage <= 0) return;  // only a finishing move can still take something from it
+    if (hit.damage <= 0) return;  // a beaten boss, or a blow of somebody who has died meanwhile
     ShowChange(*hit.target, {.healthChangeAmount = hit.damage,
                              .isCritical = hit.isCritical,
                              .isMainChar = isMainChar(*hit.target)});

@@ -111,8 +111,8 @@ void DamageSystem::ResolveHits(Entity& target, HealthComponent& health) {
   }
 
   if (toll.isReported) {
-    Raise(entityBeHitEventHandler, {first->Values().caster.Get(), &target, toll.healthDrop, toll.damage,
-                                    toll.isCritical, toll.isSpared});
+    Raise(entityBeHitEventHandler,
+          {first->Values().caster.Get(), &target, toll.healthDrop, toll.damage, toll.isCritical});
   }
   if (wasAlive && health.IsDead()) AnnounceDeath(target, first->Values(), toll);
   health.ClearReceivedDamages();
@@ -174,7 +174,6 @@ int DamageSystem::CalculateDamage(const DamageFromAttack::Hit& hit, const Entity
   }
   const int amount = IntegerExtension::ToInt(std::nearbyint(value));
   const bool isSpared = health > 0 && amount >= health && IsSparedBy(hit, target);
-  toll.isSpared |= isSpared;
   return isSpared ? health - HEALTH_OF_A_SPARED_BOSS : amount;
 }
 

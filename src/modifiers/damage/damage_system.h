@@ -29,8 +29,7 @@ struct EntityBeHitEventArgs {  // all hits on one target in one frame
   Entity* target;
   float healthDrop;
   float damage;
-  bool isCritical;        // any of them
-  bool isSpared = false;  // a boss, who would have died of them
+  bool isCritical;  // any of them
 };
 
 struct EntityImmuneToHitEventArgs {
@@ -99,7 +98,6 @@ class DamageSystem final : public QueueProcessingSystem, public std::enable_shar
     float damage = 0;
     float healthDrop = 0;
     bool isCritical = false;
-    bool isSpared = false;
     bool isReported = true;
     Skills::DeathBehavior deathBehavior = Skills::DeathBehavior::Neutral;  // of the last one
   };
