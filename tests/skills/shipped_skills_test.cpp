@@ -6,6 +6,7 @@
 #include "game_data/config/characters/hero_and_monster_config.h"
 #include "game_data/config/config_manager.h"
 #include "modifiers/base/base_modifier_config.h"
+#include "skills/classes/movement_skills.h"
 #include "skills/config/actions/animation_action.h"
 #include "skills/config/actions/vfx_action.h"
 #include "skills/config/projectiles/cast_projectile_action.h"
@@ -127,6 +128,17 @@ TEST_F(ShippedSkillsTest, HaveARowInTheRulesEach) {
     if (entry.path().extension() != ".asset") continue;
     const std::string name = entry.path().stem().string();
     EXPECT_NE(rules.TryFindSkillStats(SkillId(name)), nullptr) << name;
+  }
+}
+
+// The skill's speed replaces the other as soon as it is cast.
+TEST_F(ShippedSkillsTest, LetEverybodyRunAsFastAsItsRowSays) {
+  for (const CharacterId& fighter : Fighters()) {
+    const std::string skill = SkillId(fighter.GroupId(), SkillCategory::Move, 1, 1).StringValue();
+    const auto config = Engine::Resources::Current().Require<SkillFrameConfig>(
+        fmt::format("Characters/Group_{}/SkillConfig/Move/{}", fighter.GroupId(), skill));
+    const auto& row = configs.GetConfig<JsonConfig::Model::HeroAndMonsterConfig>().FindBasicStats(fighter);
+    EXPECT_EQ(config->extras.Read<MoveSkill::Info>().speed, static_cast<float>(row.moveSpeed)) << skill;
   }
 }
 

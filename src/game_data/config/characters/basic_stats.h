@@ -49,7 +49,7 @@ struct BasicStats {
   Choice<HUDType> HUD;
   int healthBarCount = 1;
 
-  double moveSpeed = 0;          // units per second
+  double moveSpeed = 0;          // units per second, until its Move skill replaces it by its own `speed`
   double minMoveSpeedScale = 0;  // slowed down, it keeps this fraction of its speed
   bool flying = false;
   bool immovable = false;
