@@ -21,7 +21,7 @@ class Environment;
 // The way of every character but the hero into a run.
 class EntitySpawner final : public Spawner {
  public:
-  struct Dependencies {  // all of them outlive the spawner
+  struct Dependencies {  // needed whenever somebody is spawned
     PromiseWorld& world;
     std::shared_ptr<ConfigManager> configManager;
     Engine::Ref<MapColliderBoundariesConfig> mapCollider;

@@ -44,7 +44,7 @@ class WorldPositionDisplay final : public Engine::Component {
 
   Engine::Ref<Engine::SceneObject> target;
 
-  // What the editing tools show there.
+  // For a tool that shows the place. The game shows nothing.
   Engine::Ref<Engine::Camera> camera;  // the main one
   glm::vec3 worldPosition{0, 0, 0};
   bool enableHandle = false;
@@ -55,7 +55,7 @@ class WorldPositionDisplay final : public Engine::Component {
   void LateUpdate() override;
 };
 
-// Axes that the editing tools show on the object.
+// Axes for a tool that shows them on the object. The game does nothing with them.
 class RotationDisplay final : public Engine::Component {
  public:
   static constexpr std::string_view TypeName = "RotationDisplay";

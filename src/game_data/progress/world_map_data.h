@@ -18,7 +18,7 @@ class WorldMapData {
   NodeProgress& GetNodeProgress(const DungeonId& dungeonId);
   NodeProgress* GetHighestNodePlayable();  // none on an empty map
 
-  void AddPlayTime(const DungeonId& dungeonId, int playTime);  // in seconds
+  void AddPlayTime(const DungeonId& dungeonId, int playTime);  // of a run that is over, in seconds
   void AddDeathCount(const DungeonId& dungeonId);
   void AddTryCount(const DungeonId& dungeonId);
   // After a run that was won. The time is in seconds.

@@ -29,5 +29,6 @@ class AddRewardParameter {
   Engine::Event<const std::vector<ItemInfo>&> rewardGenerated;
 };
 
-// The profile is saved by the time that anyone is told.
+// The listener and finish come after the profile has been saved. Blood and Soul are told of while they are
+// given.
 class AddRewardFromItemInfoSignal : public Engine::Signal<AddRewardParameter> {};

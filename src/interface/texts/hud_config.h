@@ -29,10 +29,10 @@ enum class HUDTextType {
   TextStatWeaker
 };
 
-// How the editing tools group the styles.
+// Groups of styles, for a tool that edits them.
 enum class HUDTextGroupType { DMG, Text, TextColor };
 
-// As people read them in those tools.
+// As people would read them there.
 template <>
 inline constexpr std::pair<HUDTextType, std::string_view> ENUM_NAMES<HUDTextType>[] = {
     {HUDTextType::NORMAL_DAMAGE, "Damage"},

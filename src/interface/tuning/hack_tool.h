@@ -5,7 +5,7 @@
 
 #include "engine/resources/resources.h"
 
-// Switches and values with which developers try things out.
+// Switches and values for developers. They are loaded, but nothing reads them.
 class HackTool final : public Engine::DataAsset {
  public:
   static constexpr std::string_view TypeName = "HackTool";

@@ -53,7 +53,8 @@ class BaseModifier : public Modifier, public std::enable_shared_from_this<BaseMo
   GameObjectComponent& TargetBody() const;
   const Engine::SceneObject& TargetModel() const;
 
-  // Lifetimes: the first that ends ends it. The time before it takes effect doesn't count.
+  // Lifetimes: the first that ends ends it. They begin when it takes effect, and a duration is then longer by
+  // the delay once more.
   DurationBasedLifetime& EndAfter(float seconds);
   void End() { ownEnd.End(); }
 
@@ -63,13 +64,14 @@ class BaseModifier : public Modifier, public std::enable_shared_from_this<BaseMo
   void ChangeStats(Stats& stats, StatsModifierOperator modifierOperator, float value);
 
   bool IsInEffect() const { return isBegun && !hasLeft; }
-  // Leaves no trace on its target, and does nothing any more, though it may not have ended yet.
+  // Leaves no trace on its target, though it may not have ended yet. Of what a kind does, only
+  // OnLateUpdate goes on.
   void Leave();
 
   // ---- what a kind does ----
   virtual void OnDelayedAttachAsMain(Skills::Character& target) = 0;  // takes effect; when it fails it ends
   virtual void OnUpdate(float) {}                                     // while it is in effect
-  virtual void OnLateUpdate(float) {}
+  virtual void OnLateUpdate(float) {}                                 // in every frame, also before and after
   virtual void Undo() {}  // puts back what it has changed: once, and only what took effect
   virtual void OnVfxTemplateSpawn(const Skills::SpawnTemplate&) {}
   virtual float LyingDurationAsSub() const;  // by which a lying character lies longer; fails if it has none

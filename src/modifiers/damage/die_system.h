@@ -16,9 +16,9 @@ class EquippedSkill;
 class Skill;
 }  // namespace Skills
 
-// How a boss ends. Ordinary skills leave it a little health. It then lies open, and the player, who can do
-// nothing else any more, is offered the finishing move that the hero has for this boss. Of several bosses the
-// latest counts. A step for which someone or some skill is missing does nothing.
+// How a boss ends. Ordinary skills leave it a little health. It then lies open, and the player, who can only
+// run any more, is offered the finishing move that the hero has for this boss. Of several bosses the latest
+// counts. A step for which someone or some skill is missing does nothing.
 class DieSystem final : public std::enable_shared_from_this<DieSystem> {
  public:
   // The hero is known by its unique id.

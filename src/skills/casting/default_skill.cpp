@@ -65,9 +65,7 @@ void DefaultSkill::OnProjectileHitTargets(ProjectileComponent& projectile,
                                           const std::vector<float>& weights,
                                           const std::vector<glm::vec2>& impactPositions) {
   Skill::OnProjectileHitTargets(projectile, hitTargets, weights, impactPositions);
-  const auto found = launches.find(&projectile);
-  if (found == launches.end()) return;  // a derived class launched it in its own way
-  Launch& launch = found->second;
+  Launch& launch = launches.at(&projectile);
   const auto action = RecordAs<CastProjectileAction>(launch.event->action);
   const bool isFirstHit = ++launch.hitCount == 1;
 
@@ -112,11 +110,6 @@ void DefaultSkill::KillCaster() {
   hit.scale = 1;
   hit.isHpPercent = true;
   Caster().ReceiveDamage(std::make_shared<DamageFromAttack>(hit));
-}
-
-Skill::Event DefaultSkill::LaunchOf(const ProjectileComponent& projectile) const {
-  const auto found = launches.find(&projectile);
-  return found == launches.end() ? nullptr : found->second.event;
 }
 
 glm::vec2 DefaultSkill::PositionOf(const ProjectileComponent& projectile) {

@@ -55,8 +55,8 @@ class DefaultSkill : public Skill {
 
   void KillCaster();  // by a hit of its own, which is resolved later in the frame
 
-  // The event that launched it; none for what a derived class launched in its own way.
-  Event LaunchOf(const ProjectileComponent& projectile) const;
+  // The event that launched it.
+  Event LaunchOf(const ProjectileComponent& projectile) const { return launches.at(&projectile).event; }
   static glm::vec2 PositionOf(const ProjectileComponent& projectile);
   static std::shared_ptr<TemplateArgs> ArgsAt(const glm::vec2& position);  // for events that happen there
 

@@ -7,7 +7,7 @@
 #include "game_data/config/config_manager.h"
 #include "meta_screens/hero_display/model_stage.h"
 
-// Lets developers enter any node with any hero, and leaves the player's profile alone.
+// Lets developers enter any node with any hero. Of the player's profile only the time played changes.
 class DungeonSelectorView final : public Engine::View {
  public:
   static constexpr std::string_view TypeName = "DungeonSelectorView";

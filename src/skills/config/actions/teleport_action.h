@@ -75,7 +75,7 @@ struct TeleportAction::AroundTargetMode final : BaseMode {
   int endEventId = -1;
   bool resetRoration = false;
 
-  // Effects: a chain between the two places, the arrival and the departure.
+  // Effects: a chain between the two places, one where it leaves and one where it is at the end.
   float cDuration = 0.3f;
   float cColapseDuration = 0.1f;
   float cExpandDuration = 0.1f;
