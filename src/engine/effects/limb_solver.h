@@ -39,7 +39,6 @@ class LimbSolver final : public Component {
 
  private:
   void Reach();
-  void Stretch(float length);
   void BendTowardsTarget();
   void Turn();
 
