@@ -1,7 +1,7 @@
 #include "app_shell/title/title_scene_context.h"
 
 #include "app_shell/entry/cross_context_binding_config.h"
-#include "app_shell/title/load_main_scene_cmd.h"
+#include "app_shell/loading/load_main_scene_cmd.h"
 #include "app_shell/title/title_scene_view.h"
 #include "game_data/profile/init_main_character_data_cmd.h"
 #include "game_data/profile/init_play_time_manager_cmd.h"

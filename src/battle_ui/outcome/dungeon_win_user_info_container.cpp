@@ -7,8 +7,8 @@
 #include "foundation/text/string_extension.h"
 #include "foundation/time/time_utils.h"
 #include "game_data/profile/main_character_data.h"
+#include "game_data/progress/exp_utilities.h"
 #include "interface/texts/localization_text.h"
-#include "meta_screens/progression/exp_utilities.h"
 
 void DungeonWinUserInfoContainer::Fields(Engine::FieldList& fields) {
   fields.Part("lb_name", lb_name);

@@ -1,8 +1,8 @@
 #include "battle_ui/outcome/leave_dungeon_logic.h"
 
 #include "app_shell/dungeon/enter_dungeon_logic.h"
+#include "app_shell/loading/load_main_scene_cmd.h"
 #include "app_shell/loading/scene_loader.h"
-#include "app_shell/title/load_main_scene_cmd.h"
 #include "battle_ui/interludes/interlude.h"
 #include "dungeon/run/logic_interface.h"
 #include "engine/core/clock.h"

@@ -10,14 +10,14 @@
 #include "game_data/config/dungeons/dungeon_first_time_reward_config.h"
 #include "game_data/profile/main_character_data.h"
 #include "game_data/profile/save_and_load_controller.h"
+#include "game_data/progress/exp_utilities.h"
+#include "game_data/progress/progression_signals.h"
 #include "game_data/progress/world_map_data.h"
 #include "game_data/progress/world_map_utils.h"
 #include "game_data/rewards/add_reward_signal.h"
 #include "game_data/rewards/currency_signals.h"
 #include "interface/scenes/entry_context_injection_name.h"
 #include "meta_screens/notices/ask_for_feedback_trigger_logic.h"
-#include "meta_screens/progression/exp_utilities.h"
-#include "meta_screens/progression/progression_signals.h"
 
 void OnWinCommand::Inject(Engine::Injector& inject) {
   inject(run);

@@ -38,3 +38,8 @@ std::string Percent(float fraction) { return fmt::format("{:.0f}%", Round(fracti
 std::string Plain(float number) { return fmt::format("{}", SevenDigits(number) + 0.0); }
 
 }  // namespace NumberFormat
+
+float MiscExtension::Truncate(double value, int digits) {
+  const double scale = std::pow(10.0, digits);
+  return static_cast<float>(std::trunc(NumberFormat::SevenDigits(scale * value)) / scale);
+}

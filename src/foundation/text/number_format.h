@@ -17,3 +17,12 @@ std::string Plain(float number);                       // all its digits and no 
 double SevenDigits(double number);
 
 }  // namespace NumberFormat
+
+namespace MiscExtension {
+
+// Cuts towards zero to so many decimals: 1.239 to 1.23. The value counts as it is written, with seven digits:
+// 0.53f, which is a little less, keeps both decimals. Multiply a float as a double before, or the product's
+// own rounding may cost the last one.
+float Truncate(double value, int digits);
+
+}  // namespace MiscExtension

@@ -1,6 +1,5 @@
 #include "game_data/equipment/equipment_comparison.h"
 
-#include "foundation/scene/misc_extension.h"
 #include "foundation/text/integer_extension.h"
 #include "foundation/text/number_format.h"
 #include "game_data/equipment/equipment_values.h"

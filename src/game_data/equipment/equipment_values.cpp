@@ -1,7 +1,7 @@
 #include "game_data/equipment/equipment_values.h"
 
-#include "foundation/scene/misc_extension.h"
 #include "foundation/text/integer_extension.h"
+#include "foundation/text/number_format.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/config/equipment/enhance_equipment_config.h"
 #include "game_data/config/equipment/equipment_generation_config.h"

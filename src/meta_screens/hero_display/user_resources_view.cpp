@@ -3,9 +3,9 @@
 #include "engine/scene/field_list.h"
 #include "foundation/loading/prefab_utils.h"
 #include "foundation/text/integer_extension.h"
+#include "game_data/progress/exp_utilities.h"
 #include "interface/layout/asset_paths.h"
 #include "interface/texts/localization_text.h"
-#include "meta_screens/progression/exp_utilities.h"
 
 void UserResourcesView::Inject(Engine::Injector& inject) {
   inject(mainCharacterData);

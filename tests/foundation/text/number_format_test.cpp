@@ -5,7 +5,6 @@
 #include <cmath>
 
 #include "foundation/math/vector_extension.h"
-#include "foundation/scene/misc_extension.h"
 #include "foundation/text/integer_extension.h"
 
 namespace {

@@ -3,7 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/core/random.h"
-#include "modifiers/damage/damage_formula_test.h"
+#include "modifiers/damage/damage_formula_sample.h"
 #include "support/application_test.h"
 #include "support/message_of.h"
 

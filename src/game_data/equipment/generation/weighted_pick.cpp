@@ -1,7 +1,6 @@
 #include "game_data/equipment/generation/weighted_pick.h"
 
 #include "foundation/collections/ordered_map.h"
-#include "foundation/scene/misc_extension.h"
 #include "foundation/text/number_format.h"
 
 namespace EquipmentUtils {

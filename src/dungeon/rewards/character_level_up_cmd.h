@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/context/command.h"
-#include "meta_screens/progression/progression_signals.h"
+#include "game_data/progress/progression_signals.h"
 
 class AddRewardFromItemInfoSignal;
 class CharacterId;

@@ -2,10 +2,10 @@
 #include "game_data/config/characters/character_level_up_reward_config.h"
 #include "game_data/config/dungeons/dungeon_id.h"
 #include "game_data/config/read_config.h"
+#include "game_data/progress/exp_utilities.h"
+#include "game_data/progress/progression_signals.h"
 #include "game_data/rewards/currency_signals.h"
 #include "interface/scenes/global_data.h"
-#include "meta_screens/progression/exp_utilities.h"
-#include "meta_screens/progression/progression_signals.h"
 #include "support/progress_test.h"
 
 namespace {

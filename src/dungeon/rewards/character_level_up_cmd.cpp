@@ -1,4 +1,4 @@
-#include "meta_screens/progression/character_level_up_cmd.h"
+#include "dungeon/rewards/character_level_up_cmd.h"
 
 #include "dungeon/contexts/dungeon_context_injection_name.h"
 #include "foundation/dlog.h"
@@ -6,9 +6,9 @@
 #include "game_data/config/characters/character_level_up_reward_config.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/profile/main_character_data.h"
+#include "game_data/progress/exp_utilities.h"
 #include "game_data/rewards/add_reward_signal.h"
 #include "interface/scenes/global_data.h"
-#include "meta_screens/progression/exp_utilities.h"
 
 void CharacterLevelUpCmd::Inject(Engine::Injector& inject) {
   inject(parameter);

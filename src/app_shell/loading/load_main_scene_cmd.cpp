@@ -1,4 +1,4 @@
-#include "app_shell/title/load_main_scene_cmd.h"
+#include "app_shell/loading/load_main_scene_cmd.h"
 
 #include "app_shell/loading/scene_name.h"
 

@@ -1,4 +1,4 @@
-#include "meta_screens/progression/add_character_exp_cmd.h"
+#include "game_data/progress/add_character_exp_cmd.h"
 
 #include <cmath>
 

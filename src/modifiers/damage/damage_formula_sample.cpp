@@ -1,4 +1,4 @@
-#include "modifiers/damage/damage_formula_test.h"
+#include "modifiers/damage/damage_formula_sample.h"
 
 #include "foundation/dlog.h"
 #include "modifiers/damage/damage_formula.h"

@@ -1,4 +1,4 @@
-#include "skills/classes/monsters/first_blood_skill.h"
+#include "skills/classes/bosses/first_blood_skill.h"
 
 #include "engine/json/member_list.h"
 #include "entity_world/entities/entity.h"

@@ -1,4 +1,4 @@
-#include "meta_screens/progression/exp_utilities.h"
+#include "game_data/progress/exp_utilities.h"
 
 #include "game_data/config/characters/hero_config.h"
 #include "game_data/config/config_manager.h"
