@@ -1,5 +1,7 @@
 #include "entity_world/movement/request.h"
 
+#include "entity_world/movement/movement_component.h"
+
 // What a row doesn't list leaves both requests alone.
 std::span<const MixingRule> Request::GetRule() const {
   using enum RequestType;
@@ -74,3 +76,5 @@ std::span<const MixingRule> Request::GetRule() const {
   }
   return {};
 }
+
+void Request::OnAddToMovementComponent(MovementComponent& movement) { movementComponent = movement; }

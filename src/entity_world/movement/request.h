@@ -5,6 +5,7 @@
 #include <span>
 #include <vector>
 
+#include "engine/scene/ref.h"
 #include "entity_world/movement/direction.h"
 
 class MovementComponent;
@@ -47,7 +48,7 @@ class Request {
 
   virtual RequestType ShowRequestType() const = 0;
   std::span<const MixingRule> GetRule() const;  // what becomes of it and of later ones, by its type
-  virtual void OnAddToMovementComponent(MovementComponent&) {}
+  virtual void OnAddToMovementComponent(MovementComponent& movement);
 
   // One step: first the update, then what it adds to the move, and when the character has moved, the late
   // update. A velocity is per second, a displacement is taken as it is.
@@ -57,7 +58,7 @@ class Request {
   virtual void LateUpdate() {}
 
   virtual void Abort() { isAborted = true; }
-  virtual bool IsCompleted() const = 0;
+  virtual bool IsCompleted() const { return isCompleted || isAborted; }
   virtual Reason CompleteReason() const { return isAborted ? Reason::Abort : Reason::EndOfLifeCycle; }
 
   // Told when a later request was aborted because of this one.
@@ -66,6 +67,8 @@ class Request {
   virtual std::span<const std::weak_ptr<Request>> CorunningRequests() const { return {}; }
 
  protected:
+  Engine::Ref<MovementComponent> movementComponent;  // whom it moves, once it was added
+  bool isCompleted = false;
   bool isAborted = false;
 };
 

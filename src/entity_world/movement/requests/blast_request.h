@@ -18,7 +18,6 @@ class BlastRequest final : public Request {
   void OnAddToMovementComponent(MovementComponent& movement) override;
   void Update(float dt) override;
   glm::vec2 Displacement(const MovementComponent& movement, float dt) override;
-  bool IsCompleted() const override { return isCompleted || isAborted; }
 
  private:
   glm::vec2 FlightDisplacement(const MovementComponent& movement, float dt);
@@ -26,7 +25,6 @@ class BlastRequest final : public Request {
   float timeToPeak;
   float flightMinSpeed;
   float elapsed = 0;
-  bool isCompleted = false;
   Stage stage = Stage::Flight;
 
   // Its own, which the movement system never sees.

@@ -10,15 +10,11 @@ class ChangeMovingDirection final : public Request {
   explicit ChangeMovingDirection(const glm::vec2& newDirection) : direction(newDirection) {}
 
   RequestType ShowRequestType() const override { return RequestType::ChangeMovingDirection; }
-  void OnAddToMovementComponent(MovementComponent& movement) override { movementComponent = movement; }
   void Update(float) override {
     isCompleted = true;
     movementComponent->SetMovingDirection(direction);
   }
-  bool IsCompleted() const override { return isCompleted || isAborted; }
 
  private:
   glm::vec2 direction;
-  Engine::Ref<MovementComponent> movementComponent;
-  bool isCompleted = false;
 };

@@ -13,7 +13,6 @@ class DashRequest final : public Request, public DirectionalRequest {
   void AddCorunningRequest(const std::shared_ptr<Request>& request);  // nothing for none
 
   RequestType ShowRequestType() const override { return RequestType::Dash; }
-  void OnAddToMovementComponent(MovementComponent& movement) override { movementComponent = movement; }
   void Update(float dt) override;
   glm::vec2 Displacement(const MovementComponent& movement, float dt) override;
   bool IsCompleted() const override { return isAborted || elapsed >= dashDuration; }
@@ -27,7 +26,6 @@ class DashRequest final : public Request, public DirectionalRequest {
   float elapsed = 0;
   float previousTraveledDistance = 0;
   glm::vec2 direction{0, 0};
-  Engine::Ref<MovementComponent> movementComponent;
   std::vector<std::weak_ptr<Request>> corunningRequests;
 };
 
@@ -38,7 +36,6 @@ class DashWithRespectToMinSpeed final : public Request {
   DashWithRespectToMinSpeed(float dashDistance, float dashDuration);
 
   RequestType ShowRequestType() const override { return RequestType::Dash; }
-  void OnAddToMovementComponent(MovementComponent& movement) override { movementComponent = movement; }
   void Update(float dt) override;
   glm::vec2 VelocityModifier(const MovementComponent& movement, float dt) override;
   bool IsCompleted() const override { return isAborted || elapsed >= dashDuration; }
@@ -50,6 +47,5 @@ class DashWithRespectToMinSpeed final : public Request {
   float accelerator;
   float elapsed = 0;
   glm::vec2 direction{0, 0};
-  Engine::Ref<MovementComponent> movementComponent;
   bool isRunRequestAdded = false;
 };

@@ -10,7 +10,6 @@ class FallRequest final : public Request {
       : gravity(std::abs(fallGravity)), initSpeed(initialSpeed) {}
 
   RequestType ShowRequestType() const override { return RequestType::Fall; }
-  void OnAddToMovementComponent(MovementComponent& movement) override { movementComponent = movement; }
   void Update(float dt) override { elapsed += dt; }
   glm::vec2 VelocityModifier(const MovementComponent&, float) override {
     return {0, -(initSpeed + gravity * elapsed)};
@@ -24,5 +23,4 @@ class FallRequest final : public Request {
   float gravity;
   float initSpeed;
   float elapsed = 0;
-  Engine::Ref<MovementComponent> movementComponent;
 };

@@ -13,11 +13,9 @@ class StationaryJumpRequest : public Request {
   float GroundingGravity() const { return groundingData.gravity; }
 
   RequestType ShowRequestType() const override { return RequestType::StationaryJump; }
-  void OnAddToMovementComponent(MovementComponent& movement) override { movementComponent = movement; }
   void Update(float dt) override { elapsed += dt; }
   glm::vec2 Displacement(const MovementComponent& movement, float dt) override;
   void LateUpdate() override;
-  bool IsCompleted() const override { return isCompleted || isAborted; }
 
  protected:
   // How far it goes sideways in a step of rising or falling, along the moving direction.
@@ -40,8 +38,6 @@ class StationaryJumpRequest : public Request {
   Data groundingData;
   float elapsed = 0;
   float floatingElapsed = 0;
-  bool isCompleted = false;
-  Engine::Ref<MovementComponent> movementComponent;
 };
 
 // The same with a distance, covered evenly while it rises and falls. It goes on sideways when it falls below

@@ -15,9 +15,7 @@ class MoveRequest final : public Request {
   glm::vec2 VelocityModifier(const MovementComponent& movement, float) override {
     return movement.Traits().MoveSpeed() * movement.MovingDirection();
   }
-  bool IsCompleted() const override { return isCompleted || isAborted; }
 
  private:
   glm::vec2 direction;
-  bool isCompleted = false;
 };

@@ -13,11 +13,9 @@ class RunRequest final : public Request, public DirectionalRequest {
   void OnAddToMovementComponent(MovementComponent& movement) override;
   void Update(float) override { isCompleted = true; }
   glm::vec2 VelocityModifier(const MovementComponent& movement, float) override;
-  bool IsCompleted() const override { return isCompleted || isAborted; }
   Direction ShowDirection() const override { return runDirection; }
 
  private:
   Direction runDirection = Direction::Right;
   bool isRunDirectionSpecified = false;
-  bool isCompleted = false;
 };

@@ -15,10 +15,8 @@ class TeleportRequest final : public Request {
   glm::vec2 Displacement(const MovementComponent&, float) override {
     return isCompleted ? glm::vec2(0) : displacement;
   }
-  bool IsCompleted() const override { return isCompleted || isAborted; }
 
  private:
   glm::vec2 displacement;
   bool hasMoved = false;
-  bool isCompleted = false;
 };
