@@ -8,13 +8,8 @@ namespace Skills {
 // Makes a volley of the one projectile that its file describes. All of it is settled when it is cast.
 class EmitterSkill : public DefaultSkill {
  public:
-  // Times in seconds.
-  struct Emitter {
-    float waitTime = 0;
-    int count = 0;
-    float interval = 0;
-    float intervalRandomness = 0;  // by which each interval may be shorter or longer
-    LaunchAngle launchAngle;
+  struct Emitter : Salvo {
+    float waitTime = 0;         // seconds before the first one
     bool sequentially = false;  // the smallest angle first
 
     void Members(Engine::MemberList& members);

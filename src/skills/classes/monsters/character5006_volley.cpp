@@ -8,13 +8,6 @@
 
 namespace Skills {
 
-void Character5006Volley::Wave::Members(Engine::MemberList& members) {
-  members("count", count);
-  members("interval", interval);
-  members("intervalRandomness", intervalRandomness);
-  members("launchAngle", launchAngle);
-}
-
 void Character5006Volley::Pool::Members(Engine::MemberList& members) { members("patterns", patterns); }
 
 const Character5006Volley::Wave& Character5006Volley::Pool::RandomWave() const {
@@ -38,16 +31,10 @@ std::vector<Skill::Event> Character5006Volley::Plan(const SkillFrameConfig& file
   for (int i = 0; i < waveCount; ++i) {
     const int start = IntegerExtension::ToInt(static_cast<float>(activeFrame) / file.scaleTime +
                                               static_cast<float>(framesOf(waveInterval) * i));
-    const Wave& wave = pool.RandomWave();
-    AnglePool angles(wave.launchAngle);
-    float time = 0;
-    for (int j = 0; j < wave.count; ++j) {
-      if (j > 0) {
-        time += wave.interval;
-        time += BattleUtils::RandomRange(-wave.intervalRandomness, wave.intervalRandomness);
-      }
-      const auto projectile = CopyProjectile(*original, angles.ObtainAngle());
-      launches.push_back(LaunchAtFrame(start + framesOf(time), *original, projectile));
+    const auto [times, angles] = pool.RandomWave().Draw();
+    for (std::size_t j = 0; j < times.size(); ++j) {
+      const int frame = start + framesOf(times[j]);
+      launches.push_back(LaunchAtFrame(frame, *original, CopyProjectile(*original, angles[j])));
     }
   }
   return launches;

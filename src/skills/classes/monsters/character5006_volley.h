@@ -9,13 +9,8 @@ struct Character5006Volley {
   struct Arc : LaunchAngle {
     Arc() : LaunchAngle{80, 100, 5} {}
   };
-  struct Wave {
-    int count = 1;
-    float interval = 0;
-    float intervalRandomness = 0;  // by which each interval may be shorter or longer
-    Arc launchAngle;
-
-    void Members(Engine::MemberList& members);
+  struct Wave : Salvo {
+    Wave() : Salvo{.count = 1, .launchAngle = Arc()} {}
   };
   struct Pool {
     std::vector<Wave> patterns;

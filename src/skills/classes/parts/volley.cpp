@@ -1,6 +1,7 @@
 #include "skills/classes/parts/volley.h"
 
 #include "engine/json/json.h"
+#include "engine/json/member_list.h"
 #include "entity_world/battle_utils.h"
 #include "skills/classes/parts/manual_events.h"
 #include "skills/config/record_as.h"
@@ -27,6 +28,25 @@ float AnglePool::ObtainAngle() {
 }
 
 // ---- launches ----
+
+void Salvo::Members(Engine::MemberList& members) {
+  members("count", count);
+  members("interval", interval);
+  members("intervalRandomness", intervalRandomness);
+  members("launchAngle", launchAngle);
+}
+
+Salvo::Launches Salvo::Draw() const {
+  AnglePool pool(launchAngle);
+  Launches launches;
+  float time = 0;
+  for (int i = 0; i < count; ++i) {
+    if (i > 0) time += interval + BattleUtils::RandomRange(-intervalRandomness, intervalRandomness);
+    launches.times.push_back(time);
+    launches.angles.push_back(pool.ObtainAngle());
+  }
+  return launches;
+}
 
 Skill::Event FindProjectileFrame(const SkillFrameConfig& file) {
   if (Skill::Event found = FindManual(file, ActionType::CastProjectile)) return found;

@@ -34,6 +34,23 @@ class AnglePool {
   std::vector<float> pool;
 };
 
+// So many launches, one after the other. Times are in seconds.
+struct Salvo {
+  int count = 0;
+  float interval = 0;
+  float intervalRandomness = 0;  // by which each interval may be shorter or longer
+  LaunchAngle launchAngle;
+
+  void Members(Engine::MemberList& members);
+
+  // One entry for each launch.
+  struct Launches {
+    std::vector<float> times;  // from the first one on
+    std::vector<float> angles;
+  };
+  Launches Draw() const;  // fails when there are too few angles
+};
+
 // The projectile that the file leaves to its script. Fails when there is none.
 Skill::Event FindProjectileFrame(const SkillFrameConfig& file);
 
