@@ -21,12 +21,6 @@ void EnterWithoutApplication() {
   });
 }
 
-DungeonId Following(const DungeonId& id) {
-  const bool isLastOfMap = id.NodeId() == WorldMapUtils::NUM_OF_NODE_IN_MAP;
-  return isLastOfMap ? DungeonId(id.MapId() + 1, 1, id.Difficulty())
-                     : DungeonId(id.MapId(), id.NodeId() + 1, id.Difficulty());
-}
-
 }  // namespace
 
 void Enter(const DungeonId& dungeonId, const std::shared_ptr<MainCharacterData>& hero,
@@ -44,7 +38,7 @@ void Enter(const DungeonId& dungeonId, const std::shared_ptr<MainCharacterData>&
 }
 
 void EnterNext(const DungeonId& last, const std::shared_ptr<MainCharacterData>& hero) {
-  Enter(Following(last), hero,
+  Enter(MiscExtension::Following(last), hero,
         Engine::InjectionBinder::CrossContext().Get<GlobalData>()->GetEnterDungeonFrom());
 }
 

@@ -47,12 +47,16 @@ bool MiscExtension::IsBiggerThan(const DungeonId& a, const DungeonId& b) {
 bool MiscExtension::IsEqual(const DungeonId& a, const DungeonId& b) { return ToIntValue(a) == ToIntValue(b); }
 bool MiscExtension::IsDifferent(const DungeonId& a, const DungeonId& b) { return !IsEqual(a, b); }
 
-std::optional<DungeonId> MiscExtension::GetNextDungeonId(const DungeonId& id,
-                                                         const ConfigManager& configManager) {
+DungeonId MiscExtension::Following(const DungeonId& id) {
   using IntegerExtension::Add;
   const bool isLastOfMap = id.NodeId() == WorldMapUtils::NUM_OF_NODE_IN_MAP;
-  const DungeonId next = isLastOfMap ? DungeonId(Add(id.MapId(), 1), 1, id.Difficulty())
-                                     : DungeonId(id.MapId(), Add(id.NodeId(), 1), id.Difficulty());
+  return isLastOfMap ? DungeonId(Add(id.MapId(), 1), 1, id.Difficulty())
+                     : DungeonId(id.MapId(), Add(id.NodeId(), 1), id.Difficulty());
+}
+
+std::optional<DungeonId> MiscExtension::GetNextDungeonId(const DungeonId& id,
+                                                         const ConfigManager& configManager) {
+  const DungeonId next = Following(id);
   const auto& constants = configManager.GetConfig<JsonConfig::Model::GameConfigConstant>().constant;
   if (ToIntValue(next) > ToIntValue(constants.HighestMapPlayable())) return std::nullopt;
   return next;

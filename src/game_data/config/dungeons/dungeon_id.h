@@ -49,6 +49,7 @@ bool IsBiggerThan(const DungeonId& a, const DungeonId& b);   // or equal
 bool IsEqual(const DungeonId& a, const DungeonId& b);
 bool IsDifferent(const DungeonId& a, const DungeonId& b);
 
+DungeonId Following(const DungeonId& id);  // also where there is none any more
 // None after the last dungeon that can be played.
 std::optional<DungeonId> GetNextDungeonId(const DungeonId& id, const ConfigManager& configManager);
 
