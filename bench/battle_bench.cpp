@@ -15,7 +15,6 @@
 #include "game_data/config/characters/hero_and_monster_config.h"
 #include "game_data/profile/character_stats.h"
 #include "game_data/stats/stats_component.h"
-#include "idle_skill.h"
 #include "measure.h"
 #include "modifiers/damage/collector_system.h"
 #include "modifiers/damage/damage_system.h"
@@ -26,6 +25,7 @@
 #include "skills/binding/skill_component.h"
 #include "skills/casting/projectile_spawner.h"
 #include "skills/config/projectiles/cast_projectile_action.h"
+#include "support/idle_skill.h"
 
 // A frame of a fight between 50 characters. 300 projectiles among them take less than a millisecond and, as
 // long as they hit nobody, allocate nothing. Neither do 200 hits take a millisecond.

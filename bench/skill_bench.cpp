@@ -4,12 +4,12 @@
 #include <filesystem>
 
 #include "engine/application.h"
-#include "idle_skill.h"
 #include "measure.h"
 #include "skills/config/actions/animation_action.h"
 #include "skills/config/base_event.h"
 #include "skills/framework/skill_casting_requirement.h"
 #include "support/bodiless_character.h"
+#include "support/idle_skill.h"
 
 // A frame of fighters who are all in the middle of a skill: its events are still to come, and what it has
 // started goes on. Nothing is allocated.

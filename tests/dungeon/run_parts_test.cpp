@@ -12,10 +12,6 @@
 #include "engine/camera/camera_controller.h"
 #include "engine/core/clock.h"
 #include "foundation/loading/utils.h"
-#include "game_data/config/characters/hero_and_monster_config.h"
-#include "modifiers/damage/collector_system.h"
-#include "modifiers/damage/damage_system.h"
-#include "projectiles/projectile_system.h"
 #include "support/characters_test.h"
 
 namespace {
@@ -116,14 +112,6 @@ class EntitySpawnerTest : public CharactersTest {
   EntitySpawnerTest() {
     models.AddDefinition(
         {"1_1", Engine::Resources::Current().Require<Engine::Template>("Characters/Group_1/1/1_1")});
-    const auto collector = std::make_shared<CollectorSystem>();
-    damageSystem = std::make_shared<DamageSystem>(DamageSystem::Dependencies{
-        .promiseWorld = *world,
-        .environment = *environment,
-        .projectileSystem = std::make_shared<ProjectileSystem>(),
-        .collectorSystem = collector,
-        .heroAndMonsterConfig = {configs, &configs->GetConfig<JsonConfig::Model::HeroAndMonsterConfig>()}});
-    damageSystem->Prepare();
   }
 
   Entity& Spawn(SpawnSource source, const std::string& group = "B") {
@@ -134,7 +122,6 @@ class EntitySpawnerTest : public CharactersTest {
     return *spawned;
   }
 
-  std::shared_ptr<DamageSystem> damageSystem;
   EntitySpawner spawner{{.world = *world,
                          .configManager = configs,
                          .mapCollider = map,

@@ -16,6 +16,7 @@
 #include "skills/binding/skill_component.h"
 #include "skills/config/actions/animation_action.h"
 #include "skills/config/base_event.h"
+#include "support/idle_skill.h"
 
 namespace {
 
@@ -85,17 +86,6 @@ class FighterTemplate final : public IEntityTemplate {
  private:
   SimplePool& models;
   Engine::Ref<MapColliderBoundariesConfig> map;
-};
-
-class EmptyCast final : public Skills::Skill {
- public:
-  using Skill::Skill;
-  void OnFinish(Skills::Character&) override {}
-  void OnProjectileHitObstacles(ProjectileComponent&,
-                                const std::vector<Engine::Ref<Engine::SceneObject>>&) override {}
-
- protected:
-  Projectiles LaunchProjectiles(const Event&) override { return {}; }
 };
 
 class Listener final : public Skills::LoopableElementFactory {
@@ -175,7 +165,7 @@ std::shared_ptr<Skills::Skill> SkirmishTest::Cast(Skills::Character& caster,
   });
   const Skills::Skill::Config config{SkillId("1_NormalAttack1_1"), SkillCastingSource::FromUserInput(), 100,
                                      100, AcceptWindow(0, 0)};
-  const auto skill = std::make_shared<EmptyCast>(caster, listener, config);
+  const auto skill = std::make_shared<IdleSkill>(caster, listener, config);
   for (const int id : eventIds) {
     const auto trigger = std::make_shared<Skills::EventBasedTrigger>();
     trigger->id = id;
