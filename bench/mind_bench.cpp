@@ -5,9 +5,9 @@
 #include "ai/ai_component.h"
 #include "ai/tree/ai_asset.h"
 #include "app_shell/start_game.h"
-#include "character_control/animation/animation_component.h"
 #include "character_control/hero_state_machine_component.h"
 #include "characters/character_templates.h"
+#include "characters/fight_systems.h"
 #include "engine/application.h"
 #include "engine/camera/camera.h"
 #include "engine/collision/collider.h"
@@ -20,11 +20,7 @@
 #include "game_data/config/dungeons/difficulty.h"
 #include "interface/scenes/global_data.h"
 #include "measure.h"
-#include "modifiers/damage/collector_system.h"
-#include "modifiers/damage/damage_system.h"
-#include "projectiles/projectile_system.h"
 #include "skills/binding/default_environment.h"
-#include "skills/binding/skill_systems.h"
 #include "skills/spawner.h"
 
 extern const char* const ASSETS_FOLDER;
@@ -53,18 +49,7 @@ class Crowd final : private Spawner {
     RegisterCharacterTemplates(*world);
     models.AddDefinition(
         {"1_1", Engine::Resources::Current().Require<Engine::Template>("Characters/Group_1/1/1_1")});
-    SystemManager& systems = world->EntityWorld().SystemManager();
-    systems.SetSystem(std::make_shared<Skills::SkillSystem>(), GameLoopType::Update, 4);
-    systems.SetSystem(std::make_shared<HeroStateMachines::HeroStateMachineSystem>(), GameLoopType::Update, 5);
-    systems.SetSystem(std::make_shared<HeroStateMachines::AnimationSystem>(), GameLoopType::Update, 6);
-    // Some minds want to hear of hits. There are none.
-    systems.SetSystem(
-        std::make_shared<DamageSystem>(DamageSystem::Dependencies{*world,
-                                                                  environment,
-                                                                  std::make_shared<ProjectileSystem>(),
-                                                                  std::make_shared<CollectorSystem>(),
-                                                                  {}}),
-        GameLoopType::Update, 10);
+    AddFightSystems(*world, environment, configs, 0);
     PutGround();
     Add("A", 0);
     for (int i = 0; i < number; ++i) {

@@ -190,8 +190,6 @@ TEST_F(ActionsTest, ABehaviourOutOfItsFileWinsAFight) {
   component->SetEnable(false);
   component->Prepare();
   hero.entity.AddComponent(component);
-  world->EntityWorld().SystemManager().SetSystem(std::make_shared<AISystem::AISystem>(true),
-                                                 GameLoopType::Update, 3);
   RunFrames(30);
   ASSERT_NE(component->Agent(), nullptr);
   EXPECT_EQ(component->Agent()->GetLifeTime(), 0) << "it is switched off";

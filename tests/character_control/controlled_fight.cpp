@@ -1,24 +1,19 @@
 #include "character_control/controlled_fight.h"
 
-#include "character_control/animation/animation_component.h"
 #include "characters/character_templates.h"
+#include "characters/fight_systems.h"
 #include "characters/monster_template.h"
 #include "entity_world/components/entity_creation_promise_component.h"
-#include "game_data/config/characters/hero_and_monster_config.h"
 #include "game_data/config/dungeons/difficulty.h"
 #include "modifiers/base/modifier_info.h"
 #include "modifiers/damage/aether_component.h"
-#include "modifiers/damage/collector_system.h"
 #include "modifiers/families/control/stagger.h"
-#include "projectiles/projectile_system.h"
 #include "projectiles/projectile_template.h"
 #include "skills/binding/skill_component.h"
-#include "skills/binding/skill_systems.h"
 
 namespace {
 
 using namespace HeroStateMachines;
-using JsonConfig::Model::HeroAndMonsterConfig;
 
 const CharacterId HERO(1, 1);
 
@@ -30,29 +25,13 @@ class PlayedMonsterTemplate final : public MonsterTemplate {
 
 }  // namespace
 
-ControlledFight::ControlledFight() {
+ControlledFight::ControlledFight() : SkirmishTest(Systems::None) {
   configs->Init(Utils::Context::Dungeon, ResourceLoadMode::Instantly);
   world->SetTemplate(TemplateName::Hero, std::make_unique<HeroTemplate>());
   world->SetTemplate(TemplateName::Boss, std::make_unique<PlayedMonsterTemplate>());
   world->SetTemplate(TemplateName::Projectile, std::make_unique<ProjectileTemplate>());
 
-  const auto projectiles = std::make_shared<ProjectileSystem>();
-  const auto collector = std::make_shared<CollectorSystem>();
-  const std::shared_ptr<const HeroAndMonsterConfig> characters(configs,
-                                                               &configs->GetConfig<HeroAndMonsterConfig>());
-  damageSystem = std::make_shared<DamageSystem>(
-      DamageSystem::Dependencies{*world, *environment, projectiles, collector, characters});
-  damageSystem->Prepare();
-
-  SystemManager& systems = world->EntityWorld().SystemManager();
-  systems.SetSystem(std::make_shared<Skills::SkillSystem>(), GameLoopType::Update, 4);
-  systems.SetSystem(std::make_shared<HeroStateMachineSystem>(), GameLoopType::Update, 5);
-  systems.SetSystem(std::make_shared<AnimationSystem>(), GameLoopType::Update, 6);
-  systems.SetSystem(projectiles, GameLoopType::Update, 7);
-  systems.SetSystem(collector, GameLoopType::Update, 9);
-  systems.SetSystem(damageSystem, GameLoopType::Update, 10);
-  systems.SetSystem(std::make_shared<InputSystem>(), GameLoopType::LateUpdate, 1);
-  systems.SetSystem(std::make_shared<Skills::SkillLateUpdateSystem>(), GameLoopType::LateUpdate, 2);
+  damageSystem = AddFightSystems(*world, *environment, configs, 0);
 }
 
 Engine::Promise<Entity*> ControlledFight::SpawnEntity(const CharacterId&, int, float, float, SpawnSource,

@@ -1,23 +1,20 @@
 #include "support/characters_test.h"
 
 #include "ai/ai_component.h"
-#include "character_control/animation/animation_component.h"
 #include "character_control/hero_state_machine.h"
 #include "character_control/input/default_user_input.h"
+#include "characters/fight_systems.h"
 #include "engine/camera/camera_boundaries.h"
 #include "engine/camera/camera_controller.h"
 #include "entity_world/components/character_model_loader.h"
 #include "entity_world/components/entity_creation_promise_component.h"
 #include "game_data/config/characters/hero_and_monster_config.h"
 #include "game_data/config/dungeons/difficulty.h"
-#include "modifiers/damage/collector_system.h"
-#include "projectiles/projectile_system.h"
 #include "projectiles/projectile_template.h"
-#include "skills/binding/skill_systems.h"
 
 using JsonConfig::Model::HeroAndMonsterConfig;
 
-CharactersTest::CharactersTest() : FightTest(ASSETS_FOLDER) {
+CharactersTest::CharactersTest() : FightTest(ASSETS_FOLDER, Systems::None) {
   configs->Init(Utils::Context::Dungeon, ResourceLoadMode::Instantly);
   RegisterCharacterTemplates(*world);
 
@@ -35,23 +32,7 @@ CharactersTest::CharactersTest() : FightTest(ASSETS_FOLDER) {
                                                                .mapColliders = map});
 
   world->SetTemplate(TemplateName::Projectile, std::make_unique<ProjectileTemplate>());
-  SystemManager& systems = world->EntityWorld().SystemManager();
-  const auto projectiles = std::make_shared<ProjectileSystem>();
-  const auto collector = std::make_shared<CollectorSystem>();
-  systems.SetSystem(std::make_shared<AISystem::AISystem>(true), GameLoopType::Update, 3);
-  systems.SetSystem(std::make_shared<Skills::SkillSystem>(), GameLoopType::Update, 4);
-  systems.SetSystem(std::make_shared<HeroStateMachines::HeroStateMachineSystem>(), GameLoopType::Update, 5);
-  systems.SetSystem(std::make_shared<HeroStateMachines::AnimationSystem>(), GameLoopType::Update, 6);
-  systems.SetSystem(projectiles, GameLoopType::Update, 7);
-  systems.SetSystem(collector, GameLoopType::Update, 9);
-  const std::shared_ptr<const HeroAndMonsterConfig> characters(configs,
-                                                               &configs->GetConfig<HeroAndMonsterConfig>());
-  damageSystem = std::make_shared<DamageSystem>(DamageSystem::Dependencies{
-      *world, *environment, projectiles, collector, characters, world->ObtainNextEntityUniqueId()});
-  damageSystem->Prepare();
-  systems.SetSystem(damageSystem, GameLoopType::Update, 10);
-  systems.SetSystem(std::make_shared<HeroStateMachines::InputSystem>(), GameLoopType::LateUpdate, 1);
-  systems.SetSystem(std::make_shared<Skills::SkillLateUpdateSystem>(), GameLoopType::LateUpdate, 2);
+  damageSystem = AddFightSystems(*world, *environment, configs, world->ObtainNextEntityUniqueId());
 }
 
 std::shared_ptr<TemplateArgs> CharactersTest::ArgsFor(const CharacterId& id, const glm::vec2& position,

@@ -43,7 +43,8 @@ void PutCamera() {
 
 }  // namespace
 
-FightTest::FightTest(const std::filesystem::path& assetsFolder) : ApplicationTest(assetsFolder) {
+FightTest::FightTest(const std::filesystem::path& assetsFolder, Systems systems)
+    : ApplicationTest(assetsFolder) {
   DefineGame();
   Engine::InjectionBinder::CrossContext().Bind(std::make_shared<GlobalData>());
   Engine::NewObject("Arena").Add<Arena>();
@@ -54,8 +55,10 @@ FightTest::FightTest(const std::filesystem::path& assetsFolder) : ApplicationTes
   map->top = PutEdge("top", {0, 21}, {44, 2});
   map->bottom = PutEdge("bottom", {0, -1}, {44, 2});
 
-  SystemManager& systems = world->EntityWorld().SystemManager();
-  systems.SetSystem(std::make_shared<MovementSystem_>(), GameLoopType::Update, 8);
+  if (systems == Systems::Movement) {
+    world->EntityWorld().SystemManager().SetSystem(std::make_shared<MovementSystem_>(), GameLoopType::Update,
+                                                   8);
+  }
   Engine::NewObject("Fight").Add<WorldDriver>(world);
 }
 

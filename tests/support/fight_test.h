@@ -11,7 +11,8 @@
 // middle of the ground.
 class FightTest : public ApplicationTest {
  protected:
-  explicit FightTest(const std::filesystem::path& assetsFolder = {});
+  enum class Systems { Movement, None };  // None for who adds all of a fight's
+  explicit FightTest(const std::filesystem::path& assetsFolder = {}, Systems systems = Systems::Movement);
 
   // Something solid. A turned one is a slope.
   static Engine::SceneObject& PutBlock(EntityLayerName layer, const glm::vec2& middle, const glm::vec2& size,

@@ -105,7 +105,7 @@ class Listener final : public Skills::LoopableElementFactory {
 
 }  // namespace
 
-SkirmishTest::SkirmishTest() : FightTest(ASSETS_FOLDER) {
+SkirmishTest::SkirmishTest(Systems systems) : FightTest(ASSETS_FOLDER, systems) {
   models.AddDefinition({"2_1", Engine::Template::Read(R"({
     "template": "Characters/Figures/Human",
     "name": "Fighter",

@@ -14,7 +14,7 @@ class SkirmishTest : public FightTest {
  protected:
   static constexpr float near = 0.01f;  // for places that movement leads to
 
-  SkirmishTest();
+  explicit SkirmishTest(Systems systems = Systems::Movement);
 
   struct Fighter {
     glm::vec2 position{0, 0};

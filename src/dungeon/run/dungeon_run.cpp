@@ -1,9 +1,7 @@
 #include "dungeon/run/dungeon_run.h"
 
-#include "ai/ai_component.h"
-#include "character_control/animation/animation_component.h"
-#include "character_control/hero_state_machine_component.h"
 #include "characters/character_templates.h"
+#include "characters/fight_systems.h"
 #include "dungeon/rewards/counted_deaths.h"
 #include "dungeon/rewards/power_up_runes.h"
 #include "dungeon/run/dungeon_factory.h"
@@ -14,18 +12,14 @@
 #include "engine/scene/scene_manager.h"
 #include "entity_world/components/character_model_loader.h"
 #include "entity_world/entities/entity_group.h"
-#include "entity_world/movement/movement_system.h"
 #include "foundation/dlog.h"
 #include "foundation/loading/resource_loader_promise.h"
 #include "game_data/config/characters/hero_and_monster_config.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/profile/main_character_data.h"
 #include "game_data/profile/stat_utils.h"
-#include "modifiers/damage/collector_system.h"
 #include "modifiers/damage/damage_system.h"
-#include "projectiles/projectile_system.h"
 #include "projectiles/projectile_template.h"
-#include "skills/binding/skill_systems.h"
 #include "skills/preload/resource_preload.h"
 
 using JsonConfig::Model::HeroAndMonsterConfig;
@@ -135,35 +129,9 @@ Engine::Promise<> DungeonRun::InitPromiseWorld() {
                                                                .bossCharId = std::nullopt,
                                                                .gameLoop = gameLoop,
                                                                .mapColliders = mapCollider});
-  return AddSystems()->CreationPromise();
-}
-
-std::shared_ptr<DamageSystem> DungeonRun::AddSystems() {
-  const auto projectileSystem = std::make_shared<ProjectileSystem>();
-  const auto collectorSystem = std::make_shared<CollectorSystem>();
-  const auto damageSystem = std::make_shared<DamageSystem>(DamageSystem::Dependencies{
-      .promiseWorld = *world,
-      .environment = *environment,
-      .projectileSystem = projectileSystem,
-      .collectorSystem = collectorSystem,
-      .heroAndMonsterConfig = {request.configManager, &Config<HeroAndMonsterConfig>()},
-      .uidOfCharacterToControl = heroUid});
-  damageSystem->Prepare();
-
-  SystemManager& systems = world->EntityWorld().SystemManager();
-  using enum GameLoopType;
-  systems.SetSystem(std::make_shared<DungeonTimerSystem>(), Update, 2);
-  systems.SetSystem(std::make_shared<AISystem::AISystem>(true), Update, 3);
-  systems.SetSystem(std::make_shared<Skills::SkillSystem>(), Update, 4);
-  systems.SetSystem(std::make_shared<HeroStateMachines::HeroStateMachineSystem>(), Update, 5);
-  systems.SetSystem(std::make_shared<HeroStateMachines::AnimationSystem>(), Update, 6);
-  systems.SetSystem(projectileSystem, Update, 7);
-  systems.SetSystem(std::make_shared<MovementSystem_>(), Update, 8);
-  systems.SetSystem(collectorSystem, Update, 9);
-  systems.SetSystem(damageSystem, Update, 10);
-  systems.SetSystem(std::make_shared<HeroStateMachines::InputSystem>(), LateUpdate, 1);
-  systems.SetSystem(std::make_shared<Skills::SkillLateUpdateSystem>(), LateUpdate, 2);
-  return damageSystem;
+  world->EntityWorld().SystemManager().SetSystem(std::make_shared<DungeonTimerSystem>(), GameLoopType::Update,
+                                                 2);
+  return AddFightSystems(*world, *environment, request.configManager, heroUid)->CreationPromise();
 }
 
 // ---- the rules ----

@@ -15,7 +15,6 @@
 #include "game_data/config/dungeons/dungeon_id.h"
 #include "skills/binding/default_environment.h"
 
-class DamageSystem;
 class MainCharacterData;
 
 // Everything that one run of a dungeon consists of. It is built step by step, runs frame by frame from the
@@ -58,7 +57,6 @@ class DungeonRun final : public std::enable_shared_from_this<DungeonRun> {
   std::uint32_t UidOfCharacterToControl() const { return heroUid; }
 
  private:
-  std::shared_ptr<DamageSystem> AddSystems();
   Engine::Promise<DungeonLogic::DefaultDungeonEnvironment::Gates> LoadGates() const;
   void BuildDungeon(const DungeonLogic::DefaultDungeonEnvironment::Gates& gates);
   template <class T>
