@@ -1,9 +1,9 @@
 #include "entity_world/promise_world.h"
 
+#include "engine/core/guarded.h"
 #include "engine/core/while_alive.h"
 #include "entity_world/components/entity_creation_promise_component.h"
 #include "entity_world/components/entity_game_object_component.h"
-#include "foundation/dlog.h"
 
 namespace {
 
@@ -74,12 +74,10 @@ void PromiseWorld::Complete(Entity* entity) {
   entity->Refresh();
   entity->Require<EntityGameObjectComponent>().OnCreationComplete();
   entity->Require<EntityCreationPromiseComponent>().OnCreationComplete();
-  try {
+  // The entity has joined all the same.
+  Engine::Guarded(nullptr, [&] {
     entityCreationEventHandler.Raise({entity, entity->Require<EntityTypeComponent>().Type()});
-  } catch (...) {
-    // The entity has joined all the same.
-    DLog::LogException(std::current_exception());
-  }
+  });
 }
 
 // Also false for entities that were made past the PromiseWorld.

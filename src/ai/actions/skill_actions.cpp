@@ -3,10 +3,10 @@
 #include "ai/agent.h"
 #include "ai/battle_queries.h"
 #include "character_control/input/default_user_input.h"
+#include "engine/core/guarded.h"
 #include "engine/json/member_list.h"
 #include "entity_world/components/time_scale_component.h"
 #include "entity_world/movement/movement_component.h"
-#include "foundation/dlog.h"
 #include "modifiers/damage/damage_system.h"
 #include "modifiers/damage/die_system.h"
 #include "skills/binding/equipped_skills_component.h"
@@ -19,15 +19,6 @@ constexpr int lastTick = 4;
 
 Skills::Character& CharacterOf(const AIAgent& agent) {
   return agent.Self().Require<Skills::SkillComponent>().Character();
-}
-
-template <class Work>
-void LogFailure(const Work& work) {
-  try {
-    work();
-  } catch (...) {
-    DLog::LogException(std::current_exception());
-  }
 }
 
 }  // namespace
@@ -43,7 +34,7 @@ void CastSkill::Members(Engine::MemberList& members) {
 }
 
 void CastSkill::OnStart(AIAgent& agent) {
-  LogFailure([&] { FindSkill(agent); });
+  Engine::Guarded(nullptr, [&] { FindSkill(agent); });
 }
 
 void CastSkill::FindSkill(const AIAgent& agent) {
@@ -91,13 +82,13 @@ void GuardBreak::Members(Engine::MemberList& members) {
 }
 
 void GuardBreak::OnStart(AIAgent&) {
-  LogFailure([this] { skillId.emplace(skillIdText); });
+  Engine::Guarded(nullptr, [this] { skillId.emplace(skillIdText); });
 }
 
 NodeStatus GuardBreak::OnExecute(AIAgent& agent, float) {
   if (!skillId.has_value()) return NodeStatus::Failure;
   if (std::exchange(hasExcute, true)) return NodeStatus::Success;
-  LogFailure([&] { CharacterOf(agent).InterruptChannelingSkill(); });
+  Engine::Guarded(nullptr, [&] { CharacterOf(agent).InterruptChannelingSkill(); });
   agent.Input().OrderSkill(*skillId);
   if (enableDieSystem) {
     DamageSystem::Instance().DieSystem().TriggerVulnerableStateAndStartDistanceTracking();

@@ -4,7 +4,7 @@
 #include "dungeon/contexts/dungeon_signals.h"
 #include "dungeon/run/dungeon_run.h"
 #include "dungeon/run/dungeon_timer_system.h"
-#include "foundation/dlog.h"
+#include "engine/core/guarded.h"
 #include "foundation/text/integer_extension.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/config/dungeons/dungeon_first_time_reward_config.h"
@@ -87,11 +87,8 @@ void OnWinCommand::AddFirstTimeReward() const {
   });
   addRewardFromItemInfoSignal->Dispatch(parameter);
   progress.ReceiveFirstTimeReward();  // what can't be given now comes with a later win
-  try {
-    metrics->PlayerProgress_.QueueFirstTimeReward(run->DungeonId(), HeroForMetrics());
-  } catch (...) {
-    DLog::LogException(std::current_exception());
-  }
+  Engine::Guarded(nullptr,
+                  [&] { metrics->PlayerProgress_.QueueFirstTimeReward(run->DungeonId(), HeroForMetrics()); });
 }
 
 // ---- where it leads ----
@@ -109,7 +106,7 @@ void OnWinCommand::AskForFeedBackLogic() const {
 
 void OnWinCommand::QueueMetrics(bool isFirstWin) const {
   const DungeonId& node = run->DungeonId();
-  try {
+  Engine::Guarded(nullptr, [&] {
     if (isFirstWin) {
       const int tryCount =
           mainCharacterData->WorldMapData().GetNodeProgress(node).NodeCombatLogInfo().TryCount();
@@ -117,9 +114,7 @@ void OnWinCommand::QueueMetrics(bool isFirstWin) const {
     }
     metrics->PlayerProgress_.QueueWinNode(node, DungeonTimerSystem::Of(run->World()).WholeSeconds(),
                                           HeroForMetrics());
-  } catch (...) {
-    DLog::LogException(std::current_exception());
-  }
+  });
 }
 
 Metrics::Hero OnWinCommand::HeroForMetrics() const {

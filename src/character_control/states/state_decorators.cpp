@@ -4,7 +4,7 @@
 #include <array>
 
 #include "character_control/states/fighter_state.h"
-#include "foundation/dlog.h"
+#include "engine/core/guarded.h"
 
 namespace HeroStateMachines {
 
@@ -85,11 +85,7 @@ bool SkillDecorator::InterruptOthers() {
     // The end of one may have ended others. One that fails to end doesn't hold the new skill back.
     if (fighter.character.FindOngoingSkill(skillId) == nullptr) continue;
     hasInterrupted = true;
-    try {
-      fighter.character.InterruptSkill(skillId);
-    } catch (...) {
-      DLog::LogException(std::current_exception());
-    }
+    Engine::Guarded(nullptr, [&] { fighter.character.InterruptSkill(skillId); });
   }
   return hasInterrupted;
 }

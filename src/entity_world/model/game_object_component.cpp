@@ -1,5 +1,6 @@
 #include "entity_world/model/game_object_component.h"
 
+#include "engine/core/guarded.h"
 #include "engine/rendering/renderer.h"
 #include "engine/scene/template.h"
 #include "entity_world/components/character_model_loader.h"
@@ -13,11 +14,7 @@ GameObjectComponent::GameObjectComponent(const CharacterId& character, ::Entity&
 
 // Also for an entity that went before it was complete.
 GameObjectComponent::~GameObjectComponent() {
-  try {
-    Destroy();
-  } catch (...) {
-    DLog::LogException(std::current_exception());
-  }
+  Engine::Guarded(nullptr, [&] { Destroy(); });
 }
 
 void GameObjectComponent::Prepare() {

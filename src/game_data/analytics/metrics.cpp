@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "foundation/dlog.h"
+#include "engine/core/guarded.h"
 
 namespace {
 
@@ -70,10 +70,6 @@ void Metrics::SendMetric(const Metric& metric) const {
 
 void Metrics::SendQueuedMetrics() {
   for (const Metric& metric : std::exchange(queue, {})) {
-    try {
-      SendMetric(metric);
-    } catch (...) {
-      DLog::LogException(std::current_exception());
-    }
+    Engine::Guarded(nullptr, [&] { SendMetric(metric); });
   }
 }

@@ -122,13 +122,9 @@ std::shared_ptr<UserData> SaveAndLoadController::LoadUserData() {
   return found.userData;
 }
 
-// Players of short sessions never see a backup's time run out.
+// Players of short sessions never see a backup's time run out. One that fails doesn't keep them from playing.
 void SaveAndLoadController::BackUp(const std::shared_ptr<UserData>& userData) {
-  try {
-    SaveFile(userData, PathFileBackup(0), false);
-  } catch (...) {
-    DLog::LogException(std::current_exception());  // the game can be continued all the same
-  }
+  Engine::Guarded(nullptr, [&] { SaveFile(userData, PathFileBackup(0), false); });
 }
 
 std::shared_ptr<UserData> SaveAndLoadController::Load(const std::filesystem::path& path) const {

@@ -2,8 +2,8 @@
 
 #include "character_control/animation.h"
 #include "character_control/animation/animation_component.h"
+#include "engine/core/guarded.h"
 #include "entity_world/model/game_object_component.h"
-#include "foundation/dlog.h"
 #include "foundation/not_null_reference.h"
 #include "skills/framework/skill.h"
 
@@ -74,16 +74,14 @@ bool BaseModifier::OnAttachAsSub(Skills::Character& target) {
   character = target;
   if (target.GetListModifiers().empty()) return false;  // what it would have lain under has just gone
   bool isToStay = false;
-  try {
+  Engine::Guarded(nullptr, [&] {
     NotNullReference::Check(services.interactions, "modifier interactions");
     const std::shared_ptr<Modifier> main = target.FindModifierOfHighestRank();
     const Interaction* const rule = services.interactions->Find(main->Type(), Type());
-    if (rule == nullptr) return false;
+    if (rule == nullptr) return;
     const auto state = target.IsOnGround() ? MainModifierState::Ground : MainModifierState::Air;
     for (const auto& action : rule->FindActions(state)) isToStay = Perform(*action, *main);
-  } catch (...) {
-    DLog::LogException(std::current_exception());
-  }
+  });
   return isToStay;
 }
 

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "engine/core/guarded.h"
 #include "entity_world/components/entity_game_object_component.h"
 #include "entity_world/entities/entity.h"
 #include "foundation/collections/live_list.h"
@@ -138,12 +139,10 @@ void Skill::OnPreFinish(Character&) {
 void Skill::DestroyProjectiles() {
   for (const auto& projectile : projectiles) {
     if (projectile->IsDestroyed()) continue;
-    try {
+    Engine::Guarded(nullptr, [&] {
       if (const auto entity = projectile->Entity()) entity->Require<EntityGameObjectComponent>().Destroy();
       projectile->Destroy();
-    } catch (...) {
-      DLog::LogException(std::current_exception());
-    }
+    });
   }
 }
 

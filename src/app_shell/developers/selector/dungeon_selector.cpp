@@ -3,9 +3,9 @@
 #include "app_shell/developers/selector/dungeon_selector_cache_data.h"
 #include "app_shell/dungeon/enter_dungeon_logic.h"
 #include "engine/context/injection_binder.h"
+#include "engine/core/guarded.h"
 #include "engine/input/input.h"
 #include "engine/scene/field_list.h"
-#include "foundation/dlog.h"
 #include "foundation/text/integer_extension.h"
 #include "foundation/text/string_extension.h"
 #include "game_data/config/config_manager.h"
@@ -63,13 +63,11 @@ void DungeonSelector::LoadPrefs() {
   mapIdDropdown->SetValue(GetString(EditorPrefKeys::MAP, "4"));
   nodeIdDropdown->SetValue(GetString(EditorPrefKeys::NODE, "1"));
   charLevelText->SetValue(GetString(EditorPrefKeys::LEVEL, "1"));
-  try {
+  Engine::Guarded(nullptr, [&] {
     const ::CharacterId character(GetString(EditorPrefKeys::CHARACTER, "1_1"));
     charGroupText->SetValue(std::to_string(character.GroupId()));
     charSubText->SetValue(std::to_string(character.SubId()));
-  } catch (...) {
-    DLog::LogException(std::current_exception());
-  }
+  });
 }
 
 void DungeonSelector::SavePrefs() const {

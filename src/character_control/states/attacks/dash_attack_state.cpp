@@ -1,6 +1,6 @@
 #include "character_control/states/attacks/dash_attack_state.h"
 
-#include "foundation/dlog.h"
+#include "engine/core/guarded.h"
 
 namespace HeroStateMachines {
 
@@ -27,11 +27,7 @@ void DashAttackState::Execute(float, StateMachine& stateMachine) {
 
 // A skill that fails to end doesn't hold the fighter back.
 void DashAttackState::InterruptAttack() {
-  try {
-    InterruptIfOngoing(attack.SkillId());
-  } catch (...) {
-    DLog::LogException(std::current_exception());
-  }
+  Engine::Guarded(nullptr, [&] { InterruptIfOngoing(attack.SkillId()); });
 }
 
 }  // namespace HeroStateMachines
