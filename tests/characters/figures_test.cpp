@@ -1,0 +1,90 @@
+#include "entity_world/components/entity_game_object_component.h"
+#include "game_data/config/characters/hero_and_monster_config.h"
+#include "modifiers/base/interaction.h"
+#include "modifiers/base/modifier_info.h"
+#include "modifiers/base/modifier_origin.h"
+#include "modifiers/base/wall_hit_config.h"
+#include "modifiers/families/knock_up/blast.h"
+#include "modifiers/families/knock_up/knockdown.h"
+#include "support/characters_test.h"
+
+namespace {
+
+using namespace Modifiers;
+
+// As quick as the shipped blows throw.
+template <class Config>
+std::shared_ptr<Config> MakeThrow(float timeToPeak, float timeToGround) {
+  const auto config = std::make_shared<Config>();
+  config->height = 1;
+  config->timeToPeak = timeToPeak;
+  config->timeToGround = timeToGround;
+  config->timeToLie = 1;
+  return config;
+}
+
+std::vector<std::shared_ptr<ThrowModifierConfig>> AllThrows() {
+  const auto blast = MakeThrow<BlastModifierConfig>(0.24f, 0.26f);
+  blast->rollDuration = 0.3f;
+  return {MakeThrow<KnockdownModifierConfig>(0.14f, 0.2f), MakeThrow<LauncherModifierConfig>(0.24f, 0.28f),
+          MakeThrow<TripModifierConfig>(0.24f, 0.28f), blast};
+}
+
+class FiguresTest : public CharactersTest {
+ protected:
+  // Where the parts of its body are, seen from where it stands.
+  static std::vector<glm::vec2> BodyOf(const Entity& fighter) {
+    const Engine::SceneObject& model = *fighter.Require<EntityGameObjectComponent>().GameObject();
+    std::vector<glm::vec2> body;
+    for (const auto* const joint : {"Hips", "Chest", "Head"}) {
+      body.emplace_back(model.FindDescendant(joint)->transform.Position() - model.transform.Position());
+    }
+    return body;
+  }
+
+  static bool IsLanding(const Entity& fighter) {
+    const auto clips = FighterOf(fighter).CurrentAnimationNames();
+    return !clips.empty() && clips.front().ends_with("_Fall2Lie");
+  }
+
+  void Throw(Entity& target, const std::shared_ptr<ThrowModifierConfig>& config) {
+    const ModifierSource source{target, target};
+    const ModifierServices services{*environment, *world, interactions, wallHit};
+    FighterOf(target).AddModifier(
+        config->CreateModifier({std::make_shared<const ModifierInfo>(config), source, services}));
+  }
+
+  // How far the body jumps when its fall turns into lying.
+  float JumpOnLanding(Entity& fighter, const std::shared_ptr<ThrowModifierConfig>& config) {
+    Throw(fighter, config);
+    std::vector<glm::vec2> before;
+    WaitUntil([&] {
+      if (IsLanding(fighter)) return true;
+      before = BodyOf(fighter);
+      return false;
+    });
+    const std::vector<glm::vec2> after = BodyOf(fighter);
+    float jump = 0;
+    for (std::size_t i = 0; i < after.size(); ++i) jump = std::max(jump, glm::distance(before[i], after[i]));
+    return jump;
+  }
+
+  const std::shared_ptr<CollectionOfInteractions> interactions = std::make_shared<CollectionOfInteractions>();
+  const std::shared_ptr<WallHitConfig> wallHit = std::make_shared<WallHitConfig>();
+};
+
+TEST_F(FiguresTest, WhoIsThrownLiesWhenHeLands) {
+  std::vector<int> groups{1};
+  for (const auto& [key, row] : configs->GetConfig<JsonConfig::Model::MonsterConfig>().constantStat) {
+    if (row.ShowKnockdownWeight() < WeightLevel::Ultimate) groups.push_back(row.groupId);
+  }
+  for (const int group : groups) {
+    for (const auto& config : AllThrows()) {
+      Entity& fighter = group == 1 ? AddReadyHero() : AddMindless(group, {0, 0});
+      EXPECT_LT(JumpOnLanding(fighter, config), 0.35f) << group << " " << config->modifierType;
+      Remove(fighter);
+    }
+  }
+}
+
+}  // namespace
