@@ -69,6 +69,26 @@ class FiguresTest : public CharactersTest {
     return jump;
   }
 
+  // How fast a foot on the ground slides over it, as part of the way that the body makes.
+  float Slip(const Engine::SceneObject& model) {
+    const std::array feet{model.FindDescendant("FootRight"), model.FindDescendant("FootLeft")};
+    std::vector<std::pair<float, float>> slips;  // each with the height of the foot
+    for (int frame = 0; frame < 45; ++frame) {
+      for (const Engine::SceneObject* const foot : feet) {
+        const glm::vec2 place = foot->transform.Position();
+        const float body = model.transform.Position().x;
+        RunFrames(1);
+        const float way = model.transform.Position().x - body;
+        slips.emplace_back(place.y, (foot->transform.Position().x - place.x) / way);
+      }
+    }
+    constexpr int onGround = 20;
+    std::ranges::sort(slips);
+    float sum = 0;
+    for (int i = 0; i < onGround; ++i) sum += std::abs(slips[i].second);
+    return sum / onGround;
+  }
+
   const std::shared_ptr<CollectionOfInteractions> interactions = std::make_shared<CollectionOfInteractions>();
   const std::shared_ptr<WallHitConfig> wallHit = std::make_shared<WallHitConfig>();
 };
@@ -84,6 +104,20 @@ TEST_F(FiguresTest, WhoIsThrownLiesWhenHeLands) {
       EXPECT_LT(JumpOnLanding(fighter, config), 0.35f) << group << " " << config->modifierType;
       Remove(fighter);
     }
+  }
+}
+
+TEST_F(FiguresTest, WhoWalksStandsOnTheGround) {
+  const std::pair<int, bool> walks[] = {{1, false},    {1, true},     {1102, false}, {5003, false},
+                                        {5005, false}, {5006, false}, {5006, true},  {40012, false}};
+  for (const auto& [group, isBackward] : walks) {
+    Entity& fighter = group == 1 ? AddReadyHero() : AddMindless(group, {-8, 0});
+    ButtonsOf(fighter).StartRun();
+    ButtonsOf(fighter).SetRunDirection(Direction::Right, isBackward);
+    RunFrames(30);
+    const auto model = fighter.Require<EntityGameObjectComponent>().GameObject();
+    EXPECT_LT(Slip(*model), 0.2f) << group << " " << isBackward;
+    Remove(fighter);
   }
 }
 
