@@ -1,3 +1,4 @@
+#include "engine/rendering/renderer.h"
 #include "entity_world/components/entity_game_object_component.h"
 #include "game_data/config/characters/hero_and_monster_config.h"
 #include "modifiers/base/interaction.h"
@@ -104,6 +105,28 @@ TEST_F(FiguresTest, WhoIsThrownLiesWhenHeLands) {
       EXPECT_LT(JumpOnLanding(fighter, config), 0.35f) << group << " " << config->modifierType;
       Remove(fighter);
     }
+  }
+}
+
+// Nothing that happens meanwhile leaves it half transparent.
+TEST_F(FiguresTest, WhoComesFadesIn) {
+  const auto alpha = [](const Entity& monster) {
+    const auto model = monster.Require<EntityGameObjectComponent>().GameObject();
+    return model->FindInChildren<Engine::Renderer>()->OwnMaterials().at(0)->GetColor("_MainColor").a;
+  };
+  const std::function<void(Entity&)> events[] = {
+      [](Entity&) {},
+      [](Entity& monster) { Kill(monster); },
+      [this](Entity& monster) { Throw(monster, AllThrows().front()); },
+  };
+  for (const auto& happen : events) {
+    Entity& monster = Add(CharacterId(5006, 1), {0, 0});
+    RunFrames(3);
+    EXPECT_LT(alpha(monster), 0.5f);
+    happen(monster);
+    RunFrames(20);
+    EXPECT_EQ(alpha(monster), 1);
+    Remove(monster);
   }
 }
 
