@@ -14,7 +14,7 @@ constexpr std::array<std::string_view, 5> CLIPS{"Idle_Relax", "Attack1", "Attack
 
 }  // namespace
 
-void ModelPreview::OnStarted() {
+void ModelPreview::OnCreated() {
   animation = Object().FindInChildren<Engine::ClipPlayer>();
   if (!animation) return;
   standing = animation->Find(CLIPS.front()) != nullptr ? CLIPS.front() : "Idle";

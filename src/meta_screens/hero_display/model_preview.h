@@ -14,7 +14,7 @@ class ModelPreview final : public Engine::Component {
   void OnClick();
 
   void OnEnabled() override { count = 0; }
-  void OnStarted() override;
+  void OnCreated() override;  // stands from its first picture on
   void Update() override;
 
  private:
