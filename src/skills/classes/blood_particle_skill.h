@@ -25,7 +25,7 @@ class BloodParticleSkill final : public DefaultSkill {
     float initialSpeedRandomness = 1;
     float maxSpeed = 10;
     float mass = 2;              // the heavier, the wider its turns
-    float maxSteeringForce = 1;  // in one update
+    float maxSteeringForce = 1;  // in a 60th of a second
 
     void Members(Engine::MemberList& members);
   };

@@ -1,5 +1,7 @@
 #include "skills/classes/blood_trajectory.h"
 
+#include <cmath>
+
 #include "entity_world/battle_utils.h"
 #include "entity_world/entities/entity.h"
 #include "foundation/math/vector_extension.h"
@@ -11,6 +13,10 @@
 namespace Skills {
 
 namespace {
+
+// Seconds in which the steering force acts once. A longer frame is flown in several steps: in a single one a
+// drop would shoot past its target and circle round it.
+constexpr float STEERING_TIME = 1 / 60.0f;
 
 glm::vec2 Limited(const glm::vec2& vector, float length) {
   return glm::length(vector) > length ? VectorExtension::Normalized(vector) * length : vector;
@@ -41,15 +47,23 @@ void BloodTrajectory::Start() {
 }
 
 void BloodTrajectory::Update(float dt) {
-  if (target) Steer(dt);
+  const float steps = std::ceil(dt / STEERING_TIME);
+  for (float step = 0; step < steps; ++step) Fly(dt / steps);
+}
+
+void BloodTrajectory::Fly(float dt) {
+  if (target) {
+    const glm::vec2 way = MiddleOf(*target) - movement->Position();
+    if (glm::length(way) < info.maxSpeed * dt) return movement->Translate(way);
+    Steer(way, dt);
+  }
   movement->Translate(velocity * dt);
 }
 
-void BloodTrajectory::Steer(float dt) {
-  const glm::vec2 way = MiddleOf(*target) - movement->Position();
+void BloodTrajectory::Steer(const glm::vec2& way, float dt) {
   const glm::vec2 desired = VectorExtension::Normalized(way) * info.maxSpeed;
-  velocity += Limited(desired - velocity, info.maxSteeringForce) / info.mass * (dt * 60);
-  velocity = Limited(velocity, info.maxSpeed);
+  const glm::vec2 force = Limited(desired - velocity, info.maxSteeringForce);
+  velocity = Limited(velocity + force / info.mass * (dt / STEERING_TIME), info.maxSpeed);
 }
 
 bool BloodTrajectory::IsFinished() const { return projectile->IsDestroyed(); }

@@ -20,7 +20,8 @@ class BloodTrajectory final : public Loopable {
   bool IsFinished() const override;
 
  private:
-  void Steer(float dt);
+  void Fly(float dt);
+  void Steer(const glm::vec2& way, float dt);
 
   const BloodParticleSkill::Info& info;  // the skill's
   int order;

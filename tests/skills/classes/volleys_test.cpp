@@ -90,6 +90,34 @@ TEST_F(VolleysTest, ARuneIsGoneOnceItIsTouched) {
   EXPECT_TRUE(health.IsDead());
 }
 
+// As fast at any frame rate, and not while the game stands still.
+TEST_F(VolleysTest, BloodFindsItsWayInTime) {
+  const Player blood = Enter(TemplateName::Boss);
+  hero.movement.SetPosition({6, 0});
+  const auto haveMet = [this] {
+    const auto drops = Projectiles();
+    return std::ranges::all_of(drops, [&](const auto& drop) { return glm::distance(drop, drops[0]) < 0.1f; });
+  };
+  for (const int framesPerSecond : {60, 30, 10}) {
+    Cast(blood, {"BloodParticleSkill", R"({"count": 5})", {Manual(Ball(20), "blood")}});
+    RunFrames(12);
+    const std::vector<glm::vec2> places = Projectiles();
+    ASSERT_EQ(places.size(), 5);
+    EXPECT_FALSE(haveMet());
+    Engine::Clock::Current().SetTimeScale(0);
+    RunFrames(30);
+    EXPECT_EQ(Projectiles(), places);
+    Engine::Clock::Current().SetTimeScale(1);
+
+    int frames = 0;
+    for (; !haveMet() && frames < 2 * framesPerSecond; ++frames) RunFrames(1, 1.0 / framesPerSecond);
+    EXPECT_NEAR(static_cast<float>(frames) / static_cast<float>(framesPerSecond), 0.75f, 0.1f)
+        << framesPerSecond << " frames a second";
+    blood.character.InterruptOngoingSkills();
+    RunFrames(2);
+  }
+}
+
 TEST_F(VolleysTest, BloodFlowsToTheEnemyAndThenItsSourceRunsDry) {
   const Player blood = Enter(TemplateName::Boss);
   hero.movement.SetPosition({6, 0});
