@@ -9,6 +9,7 @@
 #include "character_control/animation.h"
 #include "engine/animation/clip_player.h"
 #include "engine/camera/camera.h"
+#include "engine/effects/particle_system.h"
 #include "engine/json/json.h"
 #include "engine/rendering/draw_scene.h"
 #include "engine/rendering/material.h"
@@ -17,6 +18,7 @@
 #include "engine/scene/template.h"
 #include "engine/storage/files.h"
 #include "engine/ui/pictures/sprite.h"
+#include "entity_world/components/entity_layer_name.h"
 #include "entity_world/movement/direction.h"
 #include "foundation/text/string_extension.h"
 #include "game_data/config/characters/character_init_config.h"
@@ -36,6 +38,7 @@
 #include "modifiers/base/wall_hit_config.h"
 #include "modifiers/families/control/push_direction.h"
 #include "modifiers/families/looks/scale.h"
+#include "projectiles/model/destroy_delay_config.h"
 #include "projectiles/projectile_component.h"
 #include "skills/classes/bosses/character50000_skill4.h"
 #include "skills/classes/bosses/character50020_skill2.h"
@@ -275,6 +278,22 @@ TEST_F(ShippedDataTest, ChangesTheLookWithEveryPropertyOfItsMaterials) {
       material->SetColor(name, {0.3f, 0.2f, 0.1f, 0.6f});
     });
     expectChanges("textures", [&](const std::string& name) { material->FindTexture(name)->offset += 0.5f; });
+  });
+}
+
+// Of what they have let out, nothing vanishes with them.
+TEST_F(ShippedDataTest, LetsTrailsOutliveTheirProjectiles) {
+  ForEachFile("Effect", ".template", [&](const std::filesystem::path& file) {
+    const auto path = std::filesystem::relative(file, assets).replace_extension().generic_string();
+    const auto resource = Engine::Resources::Current().Require<Engine::Template>(path);
+    const Engine::SceneObject& model = resource->Root();
+    if (model.Layer() != EntityLayerNameMethods::ToLayerIndex(EntityLayerName::ProjectileEntity)) return;
+    for (std::size_t i = 0; i < model.ChildCount(); ++i) {
+      const auto* const trail = model.Child(i).Find<Engine::ParticleSystem>();
+      if (trail == nullptr || !trail->staysBehind) continue;
+      EXPECT_GE(model.Child(i).Require<DestroyDelayConfig>().delay, trail->lifetime.max)
+          << model.Child(i).name;
+    }
   });
 }
 

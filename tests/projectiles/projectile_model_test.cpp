@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/effects/particle_system.h"
 #include "engine/scene/scene_manager.h"
 #include "engine/tasks/task_runner.h"
 #include "entity_world/components/entity_game_object_component.h"
@@ -37,15 +38,33 @@ TEST_F(ProjectileModelTest, TrailsOutliveIt) {
     return Engine::Ref<Engine::SceneObject>(trail);
   };
   const auto smoke = addTrail(0.5f), fire = addTrail(0.2f);
+  auto& puffs = smoke->Add<Engine::ParticleSystem>();
+  puffs.rate = 60;
+  puffs.lifetime = {0.2f, 0.2f};
+  RunFrames(6);
   component.Destroy();
   rocket->Destroy();
   RunFrames(2);
   EXPECT_FALSE(model);
   EXPECT_TRUE(smoke && fire);
+  EXPECT_FALSE(puffs.Particles().empty());
   RunFrames(15);
   EXPECT_TRUE(smoke && !fire);
+  EXPECT_TRUE(puffs.Particles().empty()) << "nothing leaves more of them";
   RunFrames(20);
   EXPECT_FALSE(smoke);
+}
+
+TEST_F(ProjectileModelTest, FacesAsItsCaster) {
+  Launch launch;
+  launch.model = "Effect/Hero/Wave";
+  const auto sideShown = [&] {
+    const auto wave = Shoot(*volley, launch);
+    return wave->Entity()->Require<EntityGameObjectComponent>().GameObject()->transform.LocalScale().x;
+  };
+  EXPECT_EQ(sideShown(), 1);
+  hero.SetFacingDirectionToLeft();
+  EXPECT_EQ(sideShown(), -1);
 }
 
 TEST_F(ProjectileModelTest, OnlyTheLifetimeThatEndsItShowsItsEffect) {

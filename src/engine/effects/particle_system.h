@@ -59,6 +59,8 @@ class ParticleSystem final : public Component {
   };
   const std::vector<Particle>& Particles() const { return particles; }
 
+  void Stop() { rate = 0, burst = 0; }  // no more from now on; those in flight go on
+
   void Fields(FieldList& fields) override;
   void OnEnabled() override;
   void Update() override;

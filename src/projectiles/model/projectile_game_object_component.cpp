@@ -1,5 +1,6 @@
 #include "projectiles/model/projectile_game_object_component.h"
 
+#include "engine/effects/particle_system.h"
 #include "engine/scene/template.h"
 #include "entity_world/components/entity_layer_name.h"
 #include "entity_world/components/entity_reference.h"
@@ -44,6 +45,7 @@ void ProjectileGameObjectComponent::Destroy() {
     const auto* const staying = child.Find<DestroyDelayConfig>();
     if (staying == nullptr) continue;
     child.SetParent(nullptr);
+    for (auto* const particles : child.FindAllInChildren<Engine::ParticleSystem>()) particles->Stop();
     UtilMethod::DestroyAfter(child, staying->delay);
   }
   Engine::Destroy(*gameObject);
