@@ -13,7 +13,7 @@ class CameraFollower final : public Engine::Component {
   static constexpr std::string_view TypeName = "CameraFollower";
 
   glm::vec3 offset{0, 0, 0};  // from the camera; may change at any time
-  float rate = 0.9f;          // 1 keeps up with the camera
+  float rate = 0.9f;  // 1 keeps up with the camera; with tiles 0.5, as they move by it on their moving object
 
   bool infiniteScrolling = false;
   std::shared_ptr<Engine::Template> tilePrefab;
