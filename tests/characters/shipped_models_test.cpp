@@ -97,6 +97,8 @@ TEST_F(ShippedModelsTest, EveryFighterHasWhatTheFightLooksUp) {
 
 TEST_F(ShippedModelsTest, EveryClipFitsAFigure) {
   AddModels();
+  const auto gate = Engine::Resources::Current().Require<Template>("Maps/Map4/Gate/Gate");
+  models.push_back(&Engine::Instantiate(gate->Root()));
   for (const auto& file : std::filesystem::recursive_directory_iterator(assets / "Clips")) {
     if (file.path().extension() != ".clip") continue;
     const auto path = std::filesystem::relative(file.path(), assets).replace_extension().generic_string();

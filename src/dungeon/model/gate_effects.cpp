@@ -98,7 +98,9 @@ void GateEffects::PlayFxClose(Engine::SceneObject& gate) {
   const auto& times = close.Require<GateOpeningOrClosingDuration>();
 
   Engine::Timers::Current().Start(times.waitTimeToShowIdleGate, [idle = Object(gate)] {
-    if (idle) ShowVisuals(*idle, true);
+    if (!idle) return;
+    ShowVisuals(*idle, true);
+    if (auto* const clips = idle->Find<Engine::ClipPlayer>()) clips->Play("Grow");
   });
   HideAfter(times.duration, close);
   Engine::Timers::Current().Start(times.duration, [lasting = openPhase2] {
