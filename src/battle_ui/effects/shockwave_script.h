@@ -15,7 +15,7 @@ class ShockwaveScript final : public Engine::Component {
   bool autoDestroy = false;  // at the end
 
   void Fields(Engine::FieldList& fields) override;
-  void OnStarted() override { SetScale(startScale); }
+  void OnCreated() override { SetScale(startScale); }  // it can be seen before it starts
   void Update() override;
 
  private:

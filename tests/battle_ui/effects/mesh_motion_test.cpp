@@ -129,6 +129,8 @@ TEST_F(MeshMotionTest, AShockwaveGrowsAgainAndAgainOrOnce) {
   shockwave.startScale = 1;
   shockwave.endScale = 3;
   shockwave.scaleSpeed = 4;
+  shockwave.OnCreated();
+  EXPECT_EQ(object.transform.LocalScale(), glm::vec3(1)) << "before it is first drawn";
   RunFrames(29);
   EXPECT_NEAR(object.transform.LocalScale().y, 1 + 29 * 4 / 60.0f, 1e-3f);
   RunFrames(2);
