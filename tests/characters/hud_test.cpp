@@ -64,8 +64,13 @@ TEST_F(HudTest, ShowsOneNumberAFrameAndHidesAfterAWhile) {
   EXPECT_THAT(Texts(), IsEmpty());
   display->UpdateHpBar({40, 100, 60});
   EXPECT_FLOAT_EQ(Bar()->Value(), 0.4f);
-  RunFrames(240);
+  RunFrames(220);
+  display->UpdateHpBar({30, 100, 10});
+  RunFrames(20);
   EXPECT_EQ(Bar(), nullptr) << "what came later shouldn't have kept it";
+  RunFrames(60);
+  display->UpdateHpBar({20, 100, 11});
+  EXPECT_THAT(Texts(), IsEmpty()) << "a number of the last time";
 }
 
 TEST_F(HudTest, ShowsWhatACharacterIsToShow) {

@@ -42,6 +42,10 @@ void HUDText::Update() {
     queuedEntry.erase(queuedEntry.begin());
     Start(next);
   }
+  ShowAll();
+}
+
+void HUDText::ShowAll() {
   std::erase_if(entries, [this](const Entry& entry) {
     if (Show(entry)) return false;
     if (entry.label) {

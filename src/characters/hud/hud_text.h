@@ -30,6 +30,7 @@ class HUDText final : public Engine::Component {
   void Add(std::string text, const HUDTextInfo& hudInfo);
 
   void Fields(Engine::FieldList& fields) override;
+  void OnEnabled() override { ShowAll(); }  // some may have ended while nobody saw them
   void OnDisabled() override { queuedEntry.clear(); }
   void Update() override;
 
@@ -45,6 +46,7 @@ class HUDText final : public Engine::Component {
   };
 
   void Start(const Queued& queued);
+  void ShowAll();
   Engine::Label& TakeLabel();
   glm::vec3 StartOffset() const;
   bool Show(const Entry& entry) const;  // false when it is over
