@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "character_control/input/default_user_input.h"
+#include "engine/animation/state_animator.h"
 #include "engine/effects/particle_system.h"
 #include "engine/rendering/renderer.h"
 #include "engine/scene/scene_manager.h"
@@ -23,6 +24,7 @@ class CasterAttacksTest : public CharactersTest {
   static constexpr Attack CURSE{5005, "5005_Skill3_1", 4};
   static constexpr Attack SWALLOW{5006, "5006_Skill3_1", 1.4f};
   static constexpr Attack BLINK{5007, "5007_Skill3_1", 4};
+  static constexpr Attack LANTERNS{40011, "40011_Skill3_1", 9};
   static constexpr Attack FLARE{40011, "40011_Skill4_1", 5};
 
   Entity& AddCaster(const Attack& attack) {
@@ -112,6 +114,20 @@ TEST_F(CasterAttacksTest, AFlameHurtsWhomItHasReached) {
       nearest = std::min(nearest, std::abs(particle.position.x - FighterOf(hero).Position().x));
   }
   EXPECT_LT(nearest, 0.6f);
+}
+
+// Each soon after it has come, also when Ansel's clip is over.
+TEST_F(CasterAttacksTest, LanternsHangWhereTheyHit) {
+  Cast(AddCaster(LANTERNS), LANTERNS.skill);
+  std::map<const Engine::StateAnimator*, int> ages;
+  for (int frame = 0; frame < 260; ++frame) {
+    RunFrames(1);
+    Engine::SceneManager::Current().VisitComponents<Engine::StateAnimator>([&](const auto& lantern) {
+      if (++ages[&lantern] < 45) return;
+      EXPECT_NEAR(lantern.Object().FindChild("Weapon")->transform.LocalPosition().y, 0, 0.1f);
+    });
+  }
+  EXPECT_EQ(ages.size(), 3);
 }
 
 TEST_F(CasterAttacksTest, MireLeavesItsPuddleOnTheGroundWhereverItEnds) {

@@ -62,7 +62,9 @@ Skill::Projectiles Character40011Skill3::LaunchProjectiles(const Event& event) {
 
 void Character40011Skill3::OnModelCreated(const Engine::SceneObject& model) {
   if (auto* const animator = model.FindInChildren<Engine::StateAnimator>()) {
-    animator->Play("Spawn", 0, PartOfCastingClip());
+    // The caster's clip ends before the last one comes, which is to come down as the first.
+    if (!partAtFirst) partAtFirst = PartOfCastingClip();
+    animator->Play("Spawn", 0, *partAtFirst);
     animator->Play("shake", 1);
   }
   for (const Event& event : pendingEventFrames) {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "skills/classes/emitter_skill.h"
 
 namespace Skills {
@@ -35,6 +37,7 @@ class Character40011Skill3 final : public EmitterSkill {
   float PartOfCastingClip() const;
   void PutAtJoint(Vfx& effect) const;
 
+  std::optional<float> partAtFirst;  // of the caster's clip, when the first model came
   Engine::Ref<Engine::SceneObject> joint;
   std::vector<std::shared_ptr<Vfx>> effectsAtJoint;
 };
