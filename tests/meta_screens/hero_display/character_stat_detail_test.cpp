@@ -38,17 +38,22 @@ TEST_F(CharacterStatDetailTest, FollowsWhatTheHeroWearsWhileItIsShown) {
   const std::vector<std::string> before = Values("table_offense");
   EXPECT_THAT(Values("table_survivability"), IsEmpty());
 
-  const auto blade = Hero()->InventoryData().AddEquipment({EquipmentType::Weapon,
-                                                           Rarity::Legendary,
-                                                           Grade::Three,
-                                                           {StatType::Atk, 1},
-                                                           {{StatType::CriticalChanceScale, 1}}});
+  const auto blade = Hero()->InventoryData().AddEquipment(
+      {EquipmentType::Weapon,
+       Rarity::Legendary,
+       Grade::Three,
+       {StatType::Atk, 1},
+       {{StatType::CriticalChanceScale, 1}, {StatType::CriticalDmgScale, 0.376f}}});
   Bound<EquipEquipmentSignal>()->Dispatch(blade);
   const std::vector<std::string> after = Values("table_offense");
   EXPECT_GT(std::stoi(after.front()), std::stoi(before.front()));
   EXPECT_NE(after[2], before[2]);
   EXPECT_EQ(after[2].back(), '%');
+  for (const auto* const label : Shown("CharacterStatDetail").FindAllInChildren<Engine::Label>()) {
+    EXPECT_EQ(label->PrintedFontSize(), label->fontSize) << label->text << " looks unlike the others";
+  }
 
+  RunFrames(25);  // else it would be a double tap
   TapOn("btn_detail");
   EXPECT_FALSE(IsShown("CharacterStatDetail"));
   Bound<UnequipEquipmentSignal>()->Dispatch(blade);
