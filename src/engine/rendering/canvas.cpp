@@ -9,7 +9,7 @@ constexpr float FARTHEST = 1e18f;  // so that differences and products of places
 
 // A small picture is painted before others would be awake.
 int HelpersFor(int pixelCount) {
-  constexpr int PIXELS_EACH = 1'000'000, MOST_HELPERS = 3;
+  constexpr int PIXELS_EACH = 300'000, MOST_HELPERS = 3;
   const int otherCores = static_cast<int>(std::thread::hardware_concurrency()) - 1;
   return std::max(std::min({pixelCount / PIXELS_EACH, MOST_HELPERS, otherCores}), 0);
 }
