@@ -50,7 +50,9 @@ void TapOn(Engine::Application& application, const std::string& button) {
     if (frame == PATIENCE) throw Engine::ArgumentException(fmt::format("There is no '{}' to tap on", button));
     application.RunFrame(FRAME);
   }
-  application.RunFrame(FRAME);
+  // Sooner, the next one could be the second of a double tap.
+  constexpr int PAUSE = 25;
+  for (int frame = 0; frame < PAUSE; ++frame) application.RunFrame(FRAME);
 }
 
 }  // namespace Host

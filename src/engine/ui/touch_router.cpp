@@ -1,6 +1,7 @@
 #include "engine/ui/touch_router.h"
 
 #include "engine/camera/camera.h"
+#include "engine/core/clock.h"
 #include "engine/core/guarded.h"
 #include "engine/ui/layout/widget_list.h"
 #include "engine/ui/screen.h"
@@ -10,6 +11,9 @@ namespace {
 
 // In parts of the screen's height. A finger that moves less than this trembles: it means a tap.
 constexpr float FAR = 1.0f / 30;
+
+// How soon after a click, and how near to it, another tap is the second one of a double tap.
+constexpr float DOUBLE_TAP_SECONDS = 0.4f, DOUBLE_TAP_REACH = 1.0f / 15;
 
 template <class... Args>
 void Tell(const Ref<Button>& button, const Event<Args...> Button::*event,
@@ -27,6 +31,7 @@ Button* StartedButtonAt(const glm::vec2& point) {
 }  // namespace
 
 void TouchRouter::Hear() {
+  lastClick.age += Clock::Current().UnscaledDeltaTime();
   for (const TouchEvent& event : Input::Current().TouchEvents()) Hear(event);
   const std::string& typed = Input::Current().TypedText();
   TextInput* const input = Writing();
@@ -62,6 +67,7 @@ void TouchRouter::Press(const TouchEvent& event) {
   Finger finger{.number = event.finger, .pressedAt = event.point, .point = event.point};
   const Ref<Button> button = FreeButtonAt(finger);
   finger.pressed = finger.over = button;
+  finger.isSecondTap = IsSecondTap(event.point);
   if (button) finger.scrolled = button->Object().FindInParents<ScrollView>();
   fingers.push_back(finger);
 
@@ -116,6 +122,7 @@ void TouchRouter::Lift(std::vector<Finger>::iterator place, bool mayClick) {
   Tell(button, &Button::press, false);
   if (finger.over != button) Tell(finger.over, &Button::dragOut);
   if (!isClick || !button) return;
+  lastClick = {button, finger.point, 0};
   Guarded(&button->Object(), [&] { button->OnClick(); });
   Tell(button, &Button::click);
 }
@@ -137,6 +144,14 @@ Button* TouchRouter::FreeButtonAt(const Finger& finger) const {
     return other.number != finger.number && (other.pressed.Get() == button || other.over.Get() == button);
   };
   return std::any_of(fingers.begin(), fingers.end(), isOthers) ? nullptr : button;
+}
+
+// Of a double tap on a button over which the first one has opened a box: the box wasn't meant.
+bool TouchRouter::IsSecondTap(const glm::vec2& point) const {
+  return lastClick.age < DOUBLE_TAP_SECONDS &&
+         glm::distance(point, lastClick.point) < DOUBLE_TAP_REACH * Screen::Current().height &&
+         lastClick.button && lastClick.button->IsRunning() &&
+         WidgetList::Current().ButtonAt(lastClick.point) != lastClick.button.Get();
 }
 
 }  // namespace Engine

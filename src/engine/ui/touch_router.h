@@ -28,8 +28,11 @@ class TouchRouter : public ApplicationPart<TouchRouter> {
     Ref<Button> over = {};     // what it is on now
     Ref<ScrollView> scrolled = {};
     bool hasMovedFar = false;
+    bool isSecondTap = false;  // what lies there now has come with the first one
 
-    bool MayClick() const { return !hasMovedFar || !(scrolled || (pressed && pressed->isForDragging)); }
+    bool MayClick() const {
+      return !isSecondTap && (!hasMovedFar || !(scrolled || (pressed && pressed->isForDragging)));
+    }
   };
 
   void Hear(const TouchEvent& event);
@@ -41,9 +44,15 @@ class TouchRouter : public ApplicationPart<TouchRouter> {
   void Lift(std::vector<Finger>::iterator place, bool mayClick);
   void Hover(const glm::vec2& point);
   Button* FreeButtonAt(const Finger& finger) const;
+  bool IsSecondTap(const glm::vec2& point) const;
 
   std::vector<Finger> fingers;
   Ref<Button> hovered;  // by the mouse
+  struct {
+    Ref<Button> button;
+    glm::vec2 point{0};
+    float age = 0;  // in seconds of real time
+  } lastClick;
   Ref<TextInput> writing;
 };
 

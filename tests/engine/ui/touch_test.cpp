@@ -181,6 +181,18 @@ TEST_F(TouchTest, AButtonHiddenUnderTheFingerIsReleasedButNotClicked) {
   EXPECT_THAT(Heard(), ElementsAre("attack pressed", "attack released")) << "something came in between";
 }
 
+TEST_F(TouchTest, ADoubleTapDoesNotClickWhatItsFirstTapHasOpened) {
+  Button& node = AddButton("node");
+  node.click.Subscribe([this] { AddButton("start", {30, 0}); });
+  Tap(node);
+  EXPECT_THAT(Heard(), ElementsAre("node pressed", "node released", "node clicked"));
+  Tap(node);
+  EXPECT_THAT(Heard(), ElementsAre("start pressed", "start released"));
+  RunFrames(24);
+  Tap(node);
+  EXPECT_THAT(Heard(), ElementsAre("start pressed", "start released", "start clicked"));
+}
+
 TEST_F(TouchTest, HandlersMayDestroyTheButtonAndMayFail) {
   Button& doomed = AddButton("doomed");
   doomed.press.Subscribe([&](bool) { DestroyImmediate(doomed.Object()); });

@@ -217,6 +217,7 @@ TEST_F(EquipmentScreenTest, LeadsToWhatCanBeDoneWithManyItems) {
   EXPECT_TRUE(IsShown("TooltipPopup"));
   TapOn("btn_detail");
   EXPECT_TRUE(IsShown("CharacterStatDetail"));
+  RunFrames(25);  // else it would be a double tap
   TapOn("btn_detail");
   TapOn("btn_sell");
   EXPECT_TRUE(IsShown("SellAllEquipmentPopup"));

@@ -18,6 +18,13 @@ class WorldMapScreenTest : public RunTest {
         {ShowWorldMapType::HighestNode, false, Bound<Engine::InjectionBinder>()});
     RunFrames(3);
   }
+  static void ReachAllNodes() {
+    WorldMapData& progress = Hero()->WorldMapData();
+    for (const int map : {4, 5}) {
+      for (int node = 1; node <= WorldMapUtils::NUM_OF_NODE_IN_MAP; ++node)
+        progress.GetNodeProgress({map, node, Difficulty::Normal}).SetNodeStatus(NodeStatus::OneStar);
+    }
+  }
   void TapOnNode(int node) { TapOn("nodes" + std::to_string(node), "objectClick"); }
   static std::string Value(std::string_view row) { return Text(row, "value"); }
 };
@@ -46,15 +53,22 @@ TEST_F(WorldMapScreenTest, LeadsByTapsIntoARunAndIsThereAgainAfterIt) {
 }
 
 TEST_F(WorldMapScreenTest, HasAPictureForEveryNodeThatTheHeroCanReach) {
-  WorldMapData& progress = Hero()->WorldMapData();
-  for (const int map : {4, 5}) {
-    for (int node = 1; node <= WorldMapUtils::NUM_OF_NODE_IN_MAP; ++node)
-      progress.GetNodeProgress({map, node, Difficulty::Normal}).SetNodeStatus(NodeStatus::OneStar);
-  }
+  ReachAllNodes();
   ShowMap();
   EXPECT_THAT(LayoutFaults(), IsEmpty());
   TapOn("btn_left");
   EXPECT_THAT(LayoutFaults(), IsEmpty());
+}
+
+TEST_F(WorldMapScreenTest, ADoubleTapOnANodeOnlyOpensItsBox) {
+  ReachAllNodes();
+  ShowMap();
+  for (int node = 1; node <= WorldMapUtils::NUM_OF_NODE_IN_MAP; ++node) {
+    for (int tap = 0; tap < 2; ++tap) TapOnNode(node);
+    EXPECT_TRUE(IsShown("NodeInfoPopup")) << node;
+    EXPECT_FALSE(IsShown("LoadingScreen")) << node;
+    TapOn("btn_close");
+  }
 }
 
 TEST_F(WorldMapScreenTest, ShowsHowFarTheHeroHasCome) {
