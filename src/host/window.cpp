@@ -24,12 +24,19 @@ int NumberOf(const SDL_TouchFingerEvent& finger) {
   return Engine::MOUSE + 1 + static_cast<int>(finger.fingerId);
 }
 
+// Where an input method shows what it suggests.
+SDL_Rect PlaceOf(const Engine::TextInput& field) {
+  const glm::ivec2 low = field.ScreenPoint({0, 0}), high = field.ScreenPoint({1, 1});
+  return {low.x, static_cast<int>(Engine::Screen::Current().height) - high.y, high.x - low.x, high.y - low.y};
+}
+
 }  // namespace
 
 std::unique_ptr<Window> Window::Open() {
   SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
   SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+  SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");  // else a long text arrives in pieces
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return nullptr;
   // X11 shows a finished picture by itself. By way of OpenGL, as elsewhere, it would cost much of a processor
   // where there is no graphics device.
@@ -45,6 +52,7 @@ std::unique_ptr<Window> Window::Open() {
     return nullptr;
   }
   SDL_SetWindowMinimumSize(opened, LEAST_WIDTH, LEAST_HEIGHT);
+  SDL_StopTextInput();  // it begins by itself
   return std::unique_ptr<Window>(new Window(opened));
 }
 
@@ -55,13 +63,15 @@ Window::~Window() {
 
 void Window::Hear(Engine::Application& application) {
   for (SDL_Event event; SDL_PollEvent(&event) != 0;) Hear(event, application);
-  const bool isWriting = Engine::TouchRouter::Current().Writing() != nullptr;
-  if (isWriting == (SDL_IsTextInputActive() == SDL_TRUE)) return;
-  if (isWriting) {
-    SDL_StartTextInput();
-  } else {
-    SDL_StopTextInput();
-  }
+  const Engine::TextInput* const field = Engine::TouchRouter::Current().Writing();
+  if (std::exchange(writing, field) == field) return;
+  // The last field has taken what was being composed for it.
+  SDL_StopTextInput();
+  Engine::Input::Current().Compose("");
+  if (field == nullptr) return;
+  const SDL_Rect place = PlaceOf(*field);
+  SDL_SetTextInputRect(&place);
+  SDL_StartTextInput();
 }
 
 void Window::Hear(const SDL_Event& event, Engine::Application& application) {
@@ -94,6 +104,11 @@ void Window::Hear(const SDL_Event& event, Engine::Application& application) {
       return;
     case SDL_TEXTINPUT:
       return input.Type(event.text.text);
+    case SDL_TEXTEDITING:
+      return input.Compose(event.edit.text);
+    case SDL_TEXTEDITING_EXT:
+      input.Compose(event.editExt.text);
+      return SDL_free(event.editExt.text);
 
     case SDL_MOUSEBUTTONDOWN:
       if (event.button.button == SDL_BUTTON_LEFT) input.PressFinger(Engine::MOUSE, mouse());

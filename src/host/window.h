@@ -33,6 +33,7 @@ class Window {
 
   SDL_Window* window;
   Engine::Canvas canvas;
+  const Engine::TextInput* writing = nullptr;  // only to be compared with
   bool isHidden = false;
 };
 

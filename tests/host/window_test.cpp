@@ -61,6 +61,21 @@ TEST_F(WindowTest, TheMouseIsAFingerThatCountsFromBelow) {
   EXPECT_EQ(touches.back().point, glm::vec2(30, 700));
 }
 
+TEST_F(WindowTest, TellsWhatIsBeingComposedHoweverLongItIs) {
+  ASSERT_NE(window, nullptr);
+  const auto composed = [this](const SDL_Event& event) {
+    Send(event);
+    RunFrames(1);
+    return Input::Current().ComposedText();
+  };
+  SDL_Event event{};
+  event.edit = {.type = SDL_TEXTEDITING, .text = "たろう"};
+  EXPECT_EQ(composed(event), "たろう");
+  const std::string name = "たろうたろうたろうたろう";
+  event.editExt = {.type = SDL_TEXTEDITING_EXT, .text = SDL_strdup(name.c_str())};
+  EXPECT_EQ(composed(event), name);
+}
+
 TEST(KeysTest, AreKnownByTheirPlace) {
   EXPECT_EQ(KeyAt(SDL_SCANCODE_A), Key::A);
   EXPECT_EQ(KeyAt(SDL_SCANCODE_Z), Key::Z);

@@ -46,6 +46,7 @@ void Input::Sample() {
   nextTouches.clear();
   typed.swap(nextTyped);
   nextTyped.clear();
+  composed = nextComposed;
 }
 
 }  // namespace Engine

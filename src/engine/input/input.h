@@ -48,6 +48,8 @@ class Input : public ApplicationPart<Input> {
   // In the order in which they happened. The widgets hear them from TouchRouter.
   const std::vector<TouchEvent>& TouchEvents() const { return touches; }
   const std::string& TypedText() const { return typed; }  // a backspace is "\b"
+  // What is being put together out of several keys, as Japanese is, and will be typed when it is ready.
+  const std::string& ComposedText() const { return composed; }
 
   // The host's side, at any time. A key that repeats while it is down was pressed once.
   void Press(Key key);
@@ -57,6 +59,7 @@ class Input : public ApplicationPart<Input> {
   void ReleaseFinger(int finger, const glm::vec2& point);
   void TurnWheel(const glm::vec2& point, float amount);
   void Type(std::string_view text) { nextTyped += text; }
+  void Compose(std::string_view text) { nextComposed = text; }  // in place of what it was
 
   // The frame's side: what the host told since the last call becomes the state of the frame that begins.
   void Sample();
@@ -70,6 +73,7 @@ class Input : public ApplicationPart<Input> {
 
   std::vector<TouchEvent> touches, nextTouches;
   std::string typed, nextTyped;
+  std::string composed, nextComposed;
 };
 
 }  // namespace Engine

@@ -33,9 +33,11 @@ Button* StartedButtonAt(const glm::vec2& point) {
 void TouchRouter::Hear() {
   lastClick.age += Clock::Current().UnscaledDeltaTime();
   for (const TouchEvent& event : Input::Current().TouchEvents()) Hear(event);
-  const std::string& typed = Input::Current().TypedText();
+  const Input& heard = Input::Current();
   TextInput* const input = Writing();
-  if (!typed.empty() && input != nullptr) Guarded(&input->Object(), [&] { input->Write(typed); });
+  if (input == nullptr) return;
+  if (!heard.TypedText().empty()) Guarded(&input->Object(), [&] { input->Write(heard.TypedText()); });
+  input->Compose(heard.ComposedText());
 }
 
 void TouchRouter::Hear(const TouchEvent& event) {
@@ -71,7 +73,8 @@ void TouchRouter::Press(const TouchEvent& event) {
   if (button) finger.scrolled = button->Object().FindInParents<ScrollView>();
   fingers.push_back(finger);
 
-  writing = dynamic_cast<TextInput*>(button.Get());
+  const Ref<TextInput> before = std::exchange(writing, dynamic_cast<TextInput*>(button.Get()));
+  if (before && before != writing) Guarded(&before->Object(), [&] { before->WriteComposed(); });
   if (finger.scrolled) finger.scrolled->Hold();
   if (!button) return;
   button->isPressed = true;

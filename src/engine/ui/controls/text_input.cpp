@@ -42,10 +42,22 @@ void TextInput::Write(std::string_view text) {
   SetValue(written);
 }
 
+void TextInput::Compose(std::string_view text) {
+  if (composed == text) return;
+  composed = text;
+  ShowValue();
+}
+
+void TextInput::WriteComposed() {
+  const std::string text = composed;
+  Compose("");
+  Write(text);
+}
+
 void TextInput::ShowValue() {
   if (!label) return;
   label->hasMarkup = false;
-  label->text = value;
+  label->text = value + composed;
 }
 
 void TextInput::Draw(Drawing& drawing) const {
@@ -55,14 +67,21 @@ void TextInput::Draw(Drawing& drawing) const {
 
 void TextInput::DrawBar(Drawing& drawing) const {
   constexpr float WIDTH = 3;
-  const float room = label->DrawnSize().x;
+  const glm::vec2 room = label->DrawnSize();
   const float text = label->PrintedSize().x;
-  const float left = label->alignment == Label::Alignment::Left     ? text
-                     : label->alignment == Label::Alignment::Center ? (room + text) / 2
-                                                                    : room;
-  const float from = left / room, to = (left + WIDTH) / room;
-  for (const glm::vec2& corner : {glm::vec2(from, 0.1f), {to, 0.1f}, {to, 0.9f}, {from, 0.9f}}) {
-    drawing.Add(label->WorldPoint(corner));
+  const float end = label->alignment == Label::Alignment::Left     ? text
+                    : label->alignment == Label::Alignment::Center ? (room.x + text) / 2
+                                                                   : room.x;
+  FillOnLabel({end, room.y * 0.1f}, {end + WIDTH, room.y * 0.9f}, drawing);
+  if (composed.empty()) return;
+  const float length = MeasureText({composed, false, false}, label->PrintedFontSize(), room.x).x;
+  FillOnLabel({end - length, 0}, {end, WIDTH}, drawing);
+}
+
+// Between two points from its lower left corner, in its units.
+void TextInput::FillOnLabel(const glm::vec2& low, const glm::vec2& high, Drawing& drawing) const {
+  for (const glm::vec2& corner : {low, {high.x, low.y}, high, {low.x, high.y}}) {
+    drawing.Add(label->WorldPoint(corner / label->DrawnSize()));
   }
   drawing.FillPolygon(label->DrawnColor());
 }
@@ -75,5 +94,10 @@ void TextInput::Fields(FieldList& fields) {
 }
 
 void TextInput::OnCreated() { ShowValue(); }
+
+void TextInput::OnDisabled() {
+  Compose("");
+  Button::OnDisabled();
+}
 
 }  // namespace Engine

@@ -24,15 +24,22 @@ class TextInput final : public Button {
   // Adds the text, as far as the limit allows; a backspace in it takes away the last character.
   void Write(std::string_view text);
 
+  // Shows after the text, underlined, what the player is still composing. It counts only once it is written.
+  void Compose(std::string_view text);
+  void WriteComposed();  // as it stands
+
   void Draw(Drawing& drawing) const override;  // with a bar after the text while it takes what is typed
   void Fields(FieldList& fields) override;
   void OnCreated() override;
+  void OnDisabled() override;
 
  private:
   void ShowValue();
   void DrawBar(Drawing& drawing) const;
+  void FillOnLabel(const glm::vec2& low, const glm::vec2& high, Drawing& drawing) const;
 
   std::string value;
+  std::string composed;
 };
 
 }  // namespace Engine

@@ -88,6 +88,34 @@ TEST_F(ControlsTest, ATextInputTakesWhatIsTypedOnceItWasPressed) {
   EXPECT_EQ(pieces(), 0u);
 }
 
+TEST_F(ControlsTest, ATextInputShowsWhatIsComposedAndKeepsItWhenItIsLeft) {
+  TextInput& name = Add<TextInput>("name");
+  const Button& other = Add<Button>("other", {300, 0});
+  name.label = Add<Label>("label", {0, 0}, &name.Object());
+  name.SetValue("山");
+  const auto shown = [&](std::string_view composed) {
+    input.Compose(composed);
+    RunFrames(1);
+    return name.label->text;
+  };
+  EXPECT_EQ(shown("た"), "山") << "it isn't for this field";
+  Tap(name);
+  EXPECT_EQ(shown("たろう"), "山たろう");
+  EXPECT_EQ(name.Value(), "山");
+  input.Type("太郎");
+  EXPECT_EQ(shown(""), "山太郎");
+  EXPECT_EQ(shown("さん"), "山太郎さん");
+  Tap(other);
+  EXPECT_EQ(shown(""), "山太郎さん");
+  EXPECT_EQ(name.Value(), "山太郎さん");
+
+  Tap(name);
+  shown("た");
+  name.Object().SetActive(false);
+  name.Object().SetActive(true);
+  EXPECT_EQ(name.label->text, "山太郎さん") << "what its screen was closed over is gone";
+}
+
 TEST_F(ControlsTest, ADropDownOffersItsOptions) {
   DropDown& map = Add<DropDown>("map");
   const Button& beneath = Add<Button>("beneath", {0, -64});
