@@ -87,6 +87,26 @@ class MonsterBlowsTest : public CharactersTest {
     Remove(hero, monster);
     return isHit;
   }
+
+  // How far it drives him who stays at the caster's back away from there: less than nothing if it takes him
+  // through the caster. None if it doesn't reach him.
+  std::optional<float> DrivesAway(const Entity& caster, const Entity& target, float distance,
+                                  const SkillId& skill) {
+    const auto& health = target.Require<HealthComponent>();
+    const auto& from = caster.Require<MovementComponent>();
+    auto& movement = target.Require<MovementComponent>();
+    Cast(caster, skill.StringValue());
+    for (int frame = 0; frame < 240 && health.IsFullHealth(); ++frame) {
+      const float back = from.FacingDirection() == Direction::Right ? -distance : distance;
+      movement.SetPosition({from.Position().x + back, 0});
+      RunFrames(1);
+    }
+    if (health.IsFullHealth()) return std::nullopt;
+    const float start = movement.Position().x;
+    const float side = from.Position().x < start ? 1 : -1;
+    RunFrames(45);
+    return (movement.Position().x - start) * side;
+  }
 };
 
 TEST_F(MonsterBlowsTest, ReachAHeroWhoStandsWhereTheyAreMeantFor) {
@@ -105,6 +125,36 @@ TEST_F(MonsterBlowsTest, ReachAHeroWhoStandsWhereTheyAreMeantFor) {
       EXPECT_THAT(TakeLog(), testing::IsEmpty()) << skill.StringValue();
     }
   }
+}
+
+TEST_F(MonsterBlowsTest, ThrowNobodyThroughThemselves) {
+  for (const auto& [key, row] : configs->GetConfig<MonsterConfig>().constantStat) {
+    if (row.ShowRole() == EntityRole::Environment) continue;
+    const CharacterId id(row.groupId, row.subId);
+    for (const auto& [skill, config] : SkillsOf(id)) {
+      if (!Strikes(*config)) continue;
+      for (const float distance : {0.5f, 1.5f}) {
+        for (const Direction facing : {Direction::Left, Direction::Right}) {
+          Entity& hero = AddReadyHero();
+          Entity& monster = AddMindless(id.GroupId(), {0, 0});
+          monster.Require<MovementComponent>().SetFacingDirection(facing);
+          const std::optional<float> way = DrivesAway(monster, hero, distance, skill);
+          EXPECT_GT(way.value_or(0), -0.05f) << skill.StringValue() << " at a distance of " << distance;
+          Remove(hero, monster);
+        }
+      }
+    }
+  }
+}
+
+TEST_F(MonsterBlowsTest, NeitherDoesTheHeroWhoRisesAgain) {
+  const Entity& hero = AddReadyHero();
+  const Entity& left = AddMindless(5006, {-2, 0});
+  const Entity& right = AddMindless(5006, {2, 0});
+  Cast(hero, "1_Resurrect1_1");
+  RunFrames(90);
+  EXPECT_LT(left.Require<MovementComponent>().Position().x, -5);
+  EXPECT_GT(right.Require<MovementComponent>().Position().x, 5);
 }
 
 // Some sink into the ground, rise out of it or become a light for a while.
