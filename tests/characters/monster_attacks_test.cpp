@@ -157,6 +157,21 @@ TEST_F(MonsterBlowsTest, NeitherDoesTheHeroWhoRisesAgain) {
   EXPECT_GT(right.Require<MovementComponent>().Position().x, 5);
 }
 
+TEST_F(MonsterBlowsTest, WhoIsSpatOutLooksBackAtTheMouth) {
+  for (const float side : {-1.0f, 1.0f}) {
+    Entity& hero = AddReadyHero();
+    Entity& sporecaster = AddMindless(5006, {-1.2f * side, 0});
+    auto& movement = hero.Require<MovementComponent>();
+    movement.FaceTowardPoint({-1.2f * side, 0});
+    sporecaster.Require<MovementComponent>().FaceTowardPoint({0, 0});
+    const Direction toTheMouth = movement.FacingDirection();
+    Cast(sporecaster, "5006_Skill3_1");
+    WaitUntil([&] { return movement.Position().x * side > 1; });
+    EXPECT_EQ(movement.FacingDirection(), toTheMouth);
+    Remove(hero, sporecaster);
+  }
+}
+
 // Some sink into the ground, rise out of it or become a light for a while.
 TEST_F(MonsterBlowsTest, WhoIsntThereCantBeHit) {
   const auto isHidden = [](const Entity& monster) {
