@@ -172,6 +172,23 @@ TEST_F(MonsterBlowsTest, WhoIsSpatOutLooksBackAtTheMouth) {
   }
 }
 
+// They turn to their enemy when they appear, and not again.
+TEST_F(MonsterBlowsTest, WhoeverComesOutOfNowhereCanBeOutflanked) {
+  for (const char* const skill : {"40011_Skill4_1", "5007_Skill3_1"}) {
+    Entity& hero = AddReadyHero();
+    Entity& monster = AddMindless(SkillId(skill).GroupId(), {4, 0});
+    const auto& movement = monster.Require<MovementComponent>();
+    Cast(monster, skill);
+    RunFrames(90);
+    const Direction facing = movement.FacingDirection();
+    const float back = facing == Direction::Right ? -1.5f : 1.5f;
+    hero.Require<MovementComponent>().SetPosition({movement.Position().x + back, 0});
+    RunFrames(60);
+    EXPECT_EQ(movement.FacingDirection(), facing) << skill;
+    Remove(hero, monster);
+  }
+}
+
 // Some sink into the ground, rise out of it or become a light for a while.
 TEST_F(MonsterBlowsTest, WhoIsntThereCantBeHit) {
   const auto isHidden = [](const Entity& monster) {

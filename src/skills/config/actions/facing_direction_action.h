@@ -10,8 +10,10 @@ struct FacingDirectionAction final : BaseAction {
   enum class FacingDirection { Left, Right, Enemy };
 
   std::string direction = "Left";
-  float duration = 0;  // seconds
-  float interval = 0;  // seconds after which it turns again
+  // Seconds. Without a duration it turns once; with one that isn't shorter than the interval, again after
+  // each interval until its skill ends. So a duration alone lets nobody get behind its caster.
+  float duration = 0;
+  float interval = 0;
 
   FacingDirectionAction() : BaseAction(ActionType::FacingDirection) {}
   void Members(Engine::MemberList& members) override;
