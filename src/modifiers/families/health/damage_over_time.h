@@ -9,8 +9,10 @@ namespace Modifiers {
 struct DamageOverTimeModifierConfig final : BaseModifierConfig {
   static constexpr std::string_view TypeName = "Zevo.Combat.Modifiers.DamageOverTimeModifierConfig";
 
+  // The first hit comes after one interval. Each takes whole frames, so a duration needs some time to spare
+  // for the last hit to come in slow ones as well.
   float duration = 0;
-  float interval = 0;     // the first hit comes after one
+  float interval = 0;
   float damageScale = 0;  // of each hit
   std::string deathBehavior = "Neutral";
 
