@@ -66,6 +66,29 @@ TEST_F(BossSkillsTest, RootsRisePackByPack) {
   }
 }
 
+TEST_F(BossSkillsTest, WavesRiseTogetherAlsoInLongFrames) {
+  const auto shake = std::make_shared<Skills::CameraAction>();
+  Cast(boss, {"Character50000Skill4",
+              R"({"packs": [{"count": 1}],
+                  "rows": [{"count": 5, "gap": 1, "pool": "1", "risingMode": "LeftToRight", "risingInterval": 6}],
+                  "waves": [{"activeFrame": 15, "pos": [-10, 0], "pool": "1"},
+                            {"activeFrame": 15, "pos": [10, 0], "pool": "1"}],
+                  "startupVfxPlayTimeOffset": 0.5, "startupVfxId": 1, "activeVfxId": 2})",
+              {Manual(Ball(5)), Raised(shake, 1), Raised(shake, 2)}});
+  const auto countOnSide = [this](float side) {
+    return std::ranges::count_if(Projectiles(),
+                                 [side](const glm::vec2& place) { return place.x * side > 0; });
+  };
+  std::array<int, 2> framesUntilAllAreThere{};
+  for (int frame = 0; frame < 40; ++frame) {
+    RunFrames(1, 0.1);
+    framesUntilAllAreThere[0] += countOnSide(-1) < 5;
+    framesUntilAllAreThere[1] += countOnSide(1) < 5;
+  }
+  EXPECT_NEAR(framesUntilAllAreThere[0], framesUntilAllAreThere[1], 1);
+  EXPECT_NEAR(framesUntilAllAreThere[1], 14, 2);
+}
+
 TEST_F(BossSkillsTest, TheRootmotherAppearsWhereHerFileSays) {
   const auto cast = [this](const std::string& orders) {
     Cast(boss, {"Character50000Skill7",
