@@ -2,8 +2,6 @@
 
 #include <unistd.h>
 
-#include <thread>
-
 #include "engine/storage/files.h"
 
 namespace {
@@ -69,11 +67,9 @@ void ApplicationTest::RunFrames(int count, double seconds) {
 
 void ApplicationTest::WaitUntil(const std::function<bool()>& condition) {
   constexpr int tooMany = 3000;  // the longest wait takes a fraction of them
-  constexpr int usual = 100;     // what takes longer may be waiting for another thread, which needs real time
   for (int frame = 0; frame < tooMany; ++frame) {
     if (condition()) return;
     RunFrames(1);
-    if (frame > usual) std::this_thread::sleep_for(std::chrono::milliseconds(1));
   }
   throw Engine::Exception(
       fmt::format("waited in vain, held up by: {}\nlast failure: {}", Obstacle(), LastFailure()));

@@ -24,8 +24,7 @@ class ApplicationTest : public testing::Test {
   // Frames of 1/60 s unless said otherwise. A test that runs them forever is ended.
   void RunFrames(int count, double seconds = 1.0 / 60);
 
-  // Runs frames until it holds, also where another thread has to do something for it. A wait in vain ends
-  // the test within seconds.
+  // Runs frames until it holds. A wait in vain ends the test within seconds.
   void WaitUntil(const std::function<bool()>& condition);
   virtual std::string Obstacle() const { return "nothing known"; }  // for the message of a wait in vain
 

@@ -1,7 +1,6 @@
 #include "journey.h"
 
 #include <algorithm>
-#include <thread>
 
 #include "app_shell/dungeon/enter_dungeon_logic.h"
 #include "app_shell/start_game.h"
@@ -160,13 +159,10 @@ void Journey::TapOn(std::string_view button) {
 
 void Journey::Frame() { app.RunFrame(1.0 / 60); }
 
-// Loading in other threads takes real time.
 bool Journey::RunFramesUntil(const std::function<bool()>& condition, int seconds) {
   for (int frame = 0; frame < 60 * seconds; ++frame) {
     if (condition()) return true;
     Frame();
-    if (*Logic::instance == nullptr || IsShown("LoadingScreen"))
-      std::this_thread::sleep_for(std::chrono::milliseconds(1));
   }
   return false;
 }

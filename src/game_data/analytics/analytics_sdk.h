@@ -1,7 +1,6 @@
 #pragma once
 
 #include <functional>
-#include <thread>
 
 #include "game_data/analytics/console_log_receiver.h"
 
@@ -20,11 +19,10 @@ class AnalyticsSdk {
 // A desktop has none: events go to the log.
 class DesktopAnalytics final : public AnalyticsSdk {
  public:
-  void CheckDependencies(std::function<void()> onChecked) override;
+  void CheckDependencies(std::function<void()> onChecked) override { onChecked(); }
   bool HasDependencies() const override { return true; }
   void LogEvent(const Metrics::Metric& metric) override { log.Obtain(metric); }
 
  private:
   ConsoleLogReceiver log;
-  std::jthread check;
 };

@@ -109,7 +109,8 @@ TEST_F(AnalyticsTest, TheCheckIsHandedToTheMainThreadBeforeAnythingIsBound) {
 
 TEST_F(AnalyticsTest, OnADesktopEventsGoToTheLog) {
   const auto ready = MetricsPlatformDependentService(entryBinder).InitForAndroidOrIos();
-  WaitUntil([&] { return !ready.IsPending(); });
+  RunFrames(1);
+  EXPECT_TRUE(ready.IsResolved());
   const auto metrics = Engine::InjectionBinder::CrossContext().Get<Metrics>();
   metrics->Coreloop_.SendSellEquipment(EquipmentType::Ring, Rarity::Common, HERO);
   EXPECT_EQ(TakeLog().size(), 1);
