@@ -48,6 +48,8 @@ ApplicationTest::~ApplicationTest() {
 
 void ApplicationTest::Start() {
   app.emplace(Engine::Application::Folders{assets, data});
+  clock.emplace(Engine::DateTime(std::chrono::days(19'000)));
+  Engine::Random::Current().Seed(1);
   Engine::Console::Current().messages.Subscribe([this](const Engine::LogMessage& message) {
     logged.push_back(fmt::format("{}: {}", NameOfLevel(message.level), message.text));
   });

@@ -9,12 +9,14 @@
 #include <vector>
 
 #include "engine/application.h"
+#include "support/set_clock.h"
 
 // The data that the game is shipped with.
 extern const char* const ASSETS_FOLDER;
 
-// A real application on folders of its own, stepped frame by frame. What it logs is kept, and a warning
-// or worse that the test doesn't take with TakeLog fails the test.
+// A real application on folders of its own, stepped frame by frame. Its clock stands still and its dice fall
+// alike each time, so that a test that fails can be repeated. What it logs is kept, and a warning or worse
+// that the test doesn't take with TakeLog fails the test.
 class ApplicationTest : public testing::Test {
  protected:
   // On an empty assets folder of its own, unless it is given another to read from.
@@ -47,6 +49,7 @@ class ApplicationTest : public testing::Test {
  private:
   void Start();
 
+  std::optional<SetClock> clock;
   std::vector<std::string> logged;
   int framesRun = 0;
 };

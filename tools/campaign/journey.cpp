@@ -32,7 +32,10 @@ bool IsRunning() {
 }  // namespace
 
 Journey::Journey(int seed, bool isPlainHero, const std::filesystem::path& data, Watcher journeyWatcher)
-    : isPlain(isPlainHero), watcher(std::move(journeyWatcher)), app({ASSETS_FOLDER, data}) {
+    : isPlain(isPlainHero),
+      watcher(std::move(journeyWatcher)),
+      app({ASSETS_FOLDER, data}),
+      clock(Engine::DateTime(std::chrono::hours(seed))) {
   Engine::Console::Current().messages.Subscribe([this](const Engine::LogMessage& message) {
     if (message.level != Engine::LogLevel::Log && message.level != Engine::LogLevel::Warning)
       watcher.failure(message.text);

@@ -7,6 +7,7 @@
 #include "engine/application.h"
 #include "game_data/config/dungeons/dungeon_id.h"
 #include "support/scripted_player.h"
+#include "support/set_clock.h"
 
 class DungeonRun;
 
@@ -52,6 +53,7 @@ class Journey {
   const bool isPlain;
   const Watcher watcher;
   Engine::Application app;
+  const SetClock clock;  // from which the fights take their dice
   ScriptedPlayer player;
   std::set<std::string> casts;
 };

@@ -10,8 +10,8 @@
 //   campaign [heroes] [nodes] [plain]
 //
 // How the game's dungeons play: several heroes go from the first node as far as it is asked, each in a
-// process of its own, with as many tries as they need. What they live through comes line by line, and at last
-// the sum:
+// process of its own, with as many tries as they need. What they live through comes line by line, hero by
+// hero, and at last the sum. Equal requests print the same:
 //
 //   run <hero> <node> won|lost|stuck <0 or 1: risen again> <seconds> <health lost> <level> <attack>
 //   cast <hero> <a monster's skill> <node>
@@ -76,14 +76,12 @@ void LiveThrough(int hero, const Request& request) {
   std::filesystem::remove_all(folder);
 }
 
-// Everything that the heroes say comes out of one pipe, in whole lines.
-FILE* SendOut(const Request& request) {
+// What he says comes out of the pipe.
+FILE* SendOut(int hero, const Request& request) {
   int ends[2];
-  if (pipe(ends) != 0) throw std::runtime_error("There is no pipe to the heroes");
-  for (int hero = 1; hero <= request.heroes; ++hero) {
-    if (fork() != 0) continue;
+  if (pipe(ends) != 0) throw std::runtime_error("There is no pipe to the hero");
+  if (fork() == 0) {
     dup2(ends[1], STDOUT_FILENO);
-    close(ends[0]);
     LiveThrough(hero, request);
     _exit(0);
   }
@@ -98,15 +96,18 @@ int main(int count, char** arguments) {
   if (count > 1) request.heroes = std::atoi(arguments[1]);
   if (count > 2) request.nodes = std::atoi(arguments[2]);
   request.isPlain = count > 3 && std::string_view(arguments[3]) == "plain";
-  FILE* const lines = SendOut(request);
+  std::vector<FILE*> heroes;
+  for (int hero = 1; hero <= request.heroes; ++hero) heroes.push_back(SendOut(hero, request));
   Summary summary;
   char line[4096];
-  while (std::fgets(line, sizeof line, lines) != nullptr) {
-    std::fputs(line, stdout);
-    std::fflush(stdout);
-    summary.Add(line);
+  for (FILE* const lines : heroes) {
+    while (std::fgets(line, sizeof line, lines) != nullptr) {
+      std::fputs(line, stdout);
+      std::fflush(stdout);
+      summary.Add(line);
+    }
+    std::fclose(lines);
   }
-  std::fclose(lines);
   while (wait(nullptr) > 0) continue;
   summary.Print();
 }

@@ -3,7 +3,7 @@
 #include <glm/gtc/constants.hpp>
 
 #include "engine/camera/smoothing.h"
-#include "engine/core/random.h"
+#include "engine/effects/chance.h"
 #include "engine/math/rotation.h"
 
 namespace Engine {
@@ -14,7 +14,7 @@ void CameraShaker::Shake() {
   nextSwing = 0;
   side = 1;
   angle = glm::quarter_pi<float>();
-  if (useRandomInitialAngle) angle = Random::Current().Range(0.0f, glm::two_pi<float>());
+  if (useRandomInitialAngle) angle = Chance(0, glm::two_pi<float>());
 }
 
 CameraView CameraShaker::Shaken(CameraView view, float seconds) {
@@ -42,7 +42,7 @@ void CameraShaker::Swing() {
   swing = strength * glm::vec2(std::cos(angle), std::sin(angle));
   swingTurn = glm::clamp(rotation, -45.0f, 45.0f) * side;
 
-  const float deviation = Random::Current().Range(-1.0f, 1.0f) * std::clamp(randomness, 0.0f, 1.0f);
+  const float deviation = Chance(-1, 1) * std::clamp(randomness, 0.0f, 1.0f);
   angle += glm::pi<float>() * (1 + deviation);
   side = -side;
 }
