@@ -233,6 +233,7 @@ struct Stretch {
   int node;
   int level;
 };
+std::ostream& operator<<(std::ostream& out, const Stretch& stretch) { return out << "node " << stretch.node; }
 
 class PlaythroughTest : public DungeonRunTest, public testing::WithParamInterface<Stretch> {
  protected:
@@ -299,6 +300,9 @@ struct Damage {
   std::string content;
   std::string message;
 };
+std::ostream& operator<<(std::ostream& out, const Damage& damage) {
+  return out << std::filesystem::path(damage.file).stem().string() << ", " << damage.message;
+}
 
 class DamagedRunTest : public FailingRunTest, public testing::WithParamInterface<Damage> {};
 
