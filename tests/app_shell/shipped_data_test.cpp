@@ -6,11 +6,11 @@
 #include "ai/tree/ai_asset.h"
 #include "app_shell/start_game.h"
 #include "battle_ui/effects/material_motion.h"
-#include "character_control/animation.h"
 #include "engine/animation/clip_player.h"
 #include "engine/camera/camera.h"
 #include "engine/effects/particle_system.h"
 #include "engine/json/json.h"
+#include "engine/math/easing.h"
 #include "engine/rendering/draw_scene.h"
 #include "engine/rendering/material.h"
 #include "engine/rendering/renderer.h"
@@ -19,7 +19,6 @@
 #include "engine/storage/files.h"
 #include "engine/ui/pictures/sprite.h"
 #include "entity_world/components/entity_layer_name.h"
-#include "entity_world/movement/direction.h"
 #include "foundation/text/string_extension.h"
 #include "game_data/config/characters/character_init_config.h"
 #include "game_data/config/characters/character_level_up_reward_config.h"
@@ -33,24 +32,11 @@
 #include "game_data/config/equipment/equipment_visual_config.h"
 #include "game_data/config/equipment/random_equipment_config.h"
 #include "game_data/config/game_config_constant.h"
-#include "game_data/stats/stats.h"
-#include "game_data/stats/weight_level.h"
 #include "modifiers/base/wall_hit_config.h"
-#include "modifiers/families/control/push_direction.h"
-#include "modifiers/families/looks/scale.h"
 #include "projectiles/model/destroy_delay_config.h"
-#include "projectiles/projectile_component.h"
-#include "skills/classes/bosses/character50000_skill4.h"
-#include "skills/classes/bosses/character50020_skill2.h"
-#include "skills/config/actions/facing_direction_action.h"
-#include "skills/config/actions/jump_action.h"
-#include "skills/config/actions/vfx_action.h"
-#include "skills/config/projectiles/cast_projectile_action.h"
 #include "skills/config/skill_class_full_name.h"
 #include "skills/config/skill_classes.h"
 #include "skills/config/skill_frame_config.h"
-#include "skills/environment.h"
-#include "skills/framework/character_state.h"
 #include "support/application_test.h"
 #include "support/layout.h"
 #include "support/visit_values.h"
@@ -204,8 +190,12 @@ TEST_F(ShippedDataTest, HasTheLayoutsThatCodeNames) {
 }
 
 TEST_F(ShippedDataTest, HasMindsThatKnowWhatTheyName) {
-  ForEachFile("AI/Behaviour", ".asset", [](const std::filesystem::path& file) {
+  std::set<std::string> skills;
+  ForEachFile("Characters", ".asset", [&](const std::filesystem::path& file) { skills.insert(file.stem()); });
+  ForEachFile("AI/Behaviour", ".asset", [&](const std::filesystem::path& file) {
     const JsonValue json = ParseStrictly(file);
+    for (const std::string& skill : TextsCalled("skillIdText", json))
+      EXPECT_TRUE(skills.contains(skill)) << "skillIdText " << skill;
     EXPECT_EQ(TextsCalled("behaviourTreeID", json), TextsCalled("assetID", json))
         << "a node that runs a tree which isn't listed only fails, time and again";
     const auto states = TextsCalled("stateName", json);
@@ -214,45 +204,44 @@ TEST_F(ShippedDataTest, HasMindsThatKnowWhatTheyName) {
   });
 }
 
-template <class... Enums>
-std::set<std::string, std::less<>> NamesOf() {
-  std::set<std::string, std::less<>> names;
-  const auto add = [&](const auto& table) {
-    for (const auto& [value, name] : table) names.emplace(name);
-  };
-  (add(ENUM_NAMES<Enums>), ...);
-  return names;
-}
-
-// Most texts are only understood when a blow lands, and what they name is only looked up then. A
-// new enumeration of theirs joins the others here.
+// Most of it is only looked up when a blow lands.
 TEST_F(ShippedDataTest, HasSkillsThatNameWhatThereIs) {
-  using namespace Skills;
-  using namespace Modifiers;
-  auto known = NamesOf<Character50020Skill2::Axis, CharacterState, DeathBehavior, Direction, FacingBehavior,
-                       FacingDirectionAction::FacingDirection, FindingFilter, HeroStateMachines::PlayMethod,
-                       JumpAction::Requirement, MovementBehavior, OnHitPhase, PickingMode,
-                       ProjectileComponent::BlockDirection, RectPivotPosition::PivotType, RisingMode,
-                       ScaleModifierConfig::Mode, SpawnTemplateVfx::State, StatsModifierOperator, StatsType,
-                       UpdateType, WeightLevel>();
+  std::set<std::string, std::less<>> objectsAndClips;
   for (const char* const folder : {"Characters", "Maps"}) {
     ForEachFile(folder, ".template", [&](const std::filesystem::path& file) {
       VisitValues(ParseStrictly(file), [&](const JsonValue& value) {
-        if (value.Name() == "name") known.insert(value.Text());
+        if (value.Name() == "name") objectsAndClips.insert(value.Text());
         if (value.Name() != "clips") return;
-        for (const JsonValue& clip : value.Members()) known.insert(clip.Name());
+        for (const JsonValue& clip : value.Members()) objectsAndClips.insert(clip.Name());
       });
     });
   }
-  // What the strict readers and the fights of other tests find.
-  const std::set<std::string_view> elsewhere{"__type__", "skillClassName", "cookie", "name", "interpolation"};
+  std::string scripts;
+  const auto addScript = [&](const std::filesystem::path& file) { scripts += Engine::ReadFile(file); };
+  ForEachFile("../src/skills/classes", ".cpp", addScript);
+
+  // The name of a member tells what its text names.
+  const std::pair<std::regex, std::function<bool(const std::string&)>> kinds[] = {
+      {std::regex("(Path|Template)$"),
+       [](const std::string& text) { return Engine::Resources::Current().Exists(text); }},
+      {std::regex(
+           "([jJ]oint|[aA]nimation)(Name|Rotation)?$|^idleAnim|^(parent|shieldName|positionName|filter)$"),
+       [&](const std::string& text) {
+         const auto isThere = [&](std::string_view word) { return objectsAndClips.contains(word); };
+         return std::ranges::all_of(StringExtension::SplitAt(text, ' '), isThere);
+       }},
+      {std::regex("^cookie$"),
+       [&](const std::string& text) { return scripts.find('"' + text + '"') != std::string::npos; }},
+      {std::regex("^interpolation$"),
+       [](const std::string& text) { return Engine::EasingNamed(text) != nullptr; }},
+  };
   ForEachFile("Characters", ".asset", [&](const std::filesystem::path& file) {
     VisitValues(ParseStrictly(file), [&](const JsonValue& value) {
-      if (value.Kind() != Engine::JsonKind::Text || elsewhere.contains(value.Name())) return;
-      const bool isNumber = value.Text().find_first_not_of("0123456789, ") == std::string::npos;
-      if (isNumber || Engine::Resources::Current().Exists(value.Text())) return;
-      for (const std::string_view word : StringExtension::SplitAt(value.Text(), ' '))
-        EXPECT_TRUE(known.contains(word)) << value.Name() << " names " << word;
+      if (value.Kind() != Engine::JsonKind::Text) return;
+      for (const auto& [members, exists] : kinds) {
+        if (std::regex_search(value.Name(), members))
+          EXPECT_TRUE(exists(value.Text())) << value.Name() << " names " << value.Text();
+      }
     });
   });
 }

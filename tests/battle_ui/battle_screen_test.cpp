@@ -237,7 +237,9 @@ TEST_F(BattleScreenTest, SkillButtonsShowWhatIsMissing) {
   EXPECT_LT(aether.ShowValue(), aether.ShowMaxValue());
 }
 
-TEST_F(BattleScreenTest, HasPicturesForSpentPotionsAndEveryBarOfABoss) {
+class ShippedBattleScreenTest : public BattleScreenTest {};
+
+TEST_F(ShippedBattleScreenTest, HasPicturesForSpentPotionsAndEveryBarOfABoss) {
   const auto& potion = Shown("btn_heal", "sp_icon").Require<Engine::Sprite>();
   const std::string full = potion.spriteName;
   WaitUntil([&] {

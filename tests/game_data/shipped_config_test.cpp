@@ -1,3 +1,4 @@
+#include "ai/tree/ai_asset.h"
 #include "engine/localization/localization.h"
 #include "game_data/config/characters/character_init_config.h"
 #include "game_data/config/characters/character_level_up_reward_config.h"
@@ -20,6 +21,7 @@
 
 namespace {
 
+using namespace AISystem::AIUtils;
 using namespace JsonConfig::Model;
 
 // The rules that the game is shipped with. Whatever they log as an error fails the test.
@@ -110,6 +112,9 @@ TEST_F(ShippedConfigTest, EveryCharacterIsComplete) {
         EXPECT_EQ(std::tuple(row.groupId, row.subId, row.level), std::tuple(id.GroupId(), id.SubId(), level));
         EXPECT_GT(row.hp, 0);
         EXPECT_EQ(row.ai.empty(), role == EntityRole::Hero);
+        EXPECT_TRUE(row.ai.empty() || row.ai == NULL_AI_TAG ||
+                    Engine::Resources::Current().Exists(fmt::format("{}/{}", AI_PATH, row.ai)))
+            << "there is no ai " << row.ai;
         EXPECT_LT(5 * row.atk, all.FindLevelBasedStats(Difficulty::Normal, hero, level).hp)
             << "a hero of that level would fall within a few hits";
       }

@@ -83,19 +83,12 @@ TEST_F(ModifierRecordsTest, AnInfoSpeaksOfRunningModifiers) {
 
 class ShippedModifierRulesTest : public ModifierRecordsTest {};
 
-// Names are only read when a rule is needed, in the middle of a fight.
-TEST_F(ShippedModifierRulesTest, NameWhatThereIs) {
+TEST_F(ShippedModifierRulesTest, StandInTheFileOfTheirMainKind) {
   for (const auto mainType : ModifiersInteractionConfig::modifierTypesToUse) {
     const std::string path = ModifiersInteractionConfig::ResourcePath(mainType);
     const auto rules = Engine::Resources::Current().Require<ModifiersInteractionConfig>(path);
-    for (const auto& rule : rules->interactions) {
-      SCOPED_TRACE(path + " " + rule->subModifierType);
-      EXPECT_EQ(rule->ShowMainModifierType(), mainType);
-      EXPECT_NO_THROW(rule->ShowSubModifierType());
-      for (const auto state : {MainModifierState::Air, MainModifierState::Ground}) {
-        for (const auto& action : rule->FindActions(state)) EXPECT_NO_THROW(action->ShowActionType());
-      }
-    }
+    for (const auto& rule : rules->interactions)
+      EXPECT_EQ(std::string_view(rule->mainModifierType), EnumName(mainType)) << path;
   }
 }
 

@@ -5,7 +5,7 @@
 #include "entity_world/components/character_model_loader.h"
 #include "game_data/config/characters/hero_and_monster_config.h"
 #include "game_data/config/config_manager.h"
-#include "modifiers/base/base_modifier_config.h"
+#include "modifiers/families/looks/play_animation.h"
 #include "skills/classes/movement_skills.h"
 #include "skills/config/actions/animation_action.h"
 #include "skills/config/actions/vfx_action.h"
@@ -62,17 +62,20 @@ void ExpectJoint(const Engine::SceneObject& model, const std::string& name) {
 }
 
 void ExpectThere(const Engine::SceneObject& model, const VfxAction& action) {
-  action.baseVfx->ShowVfxType();
   const auto* const vfx = dynamic_cast<const SpawnTemplateVfx*>(action.baseVfx.get());
   if (vfx == nullptr) return;
-  vfx->ShowCharacterState();
   const auto* const joint = dynamic_cast<const JointAttachment*>(vfx->attachment.get());
   if (joint != nullptr) ExpectJoint(model, joint->jointName);
 }
 
-void ExpectThere(const CastProjectileAction& action) {
+void ExpectThere(const Engine::SceneObject& model, const CastProjectileAction& action) {
   for (const auto& [phase, modifiers] : action.ShowEnabledModifiers()) {
-    for (const auto& modifier : modifiers) modifier->ShowModifierType();
+    for (const auto& modifier : modifiers) {
+      // Of whom it hits: only what everybody has.
+      const auto* const animation =
+          dynamic_cast<const Modifiers::PlayAnimationModifierConfig*>(modifier.get());
+      if (animation != nullptr) ExpectClip(model, animation->name);
+    }
   }
   if (const auto* const melee = dynamic_cast<const MeleeProjectile*>(action.projectile.get())) {
     EXPECT_FALSE(melee->hitBoxes.empty());
@@ -83,14 +86,12 @@ void ExpectThere(const CastProjectileAction& action) {
 }
 
 void ExpectThere(const Engine::SceneObject& model, const BaseAction& action) {
-  action.ShowActionType();
   if (const auto* const animation = dynamic_cast<const AnimationAction*>(&action)) {
-    animation->ShowPlayMethod();
     ExpectClip(model, animation->name);
   } else if (const auto* const vfx = dynamic_cast<const VfxAction*>(&action)) {
     ExpectThere(model, *vfx);
   } else if (const auto* const projectile = dynamic_cast<const CastProjectileAction*>(&action)) {
-    ExpectThere(*projectile);
+    ExpectThere(model, *projectile);
   }
 }
 

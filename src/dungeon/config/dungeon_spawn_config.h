@@ -11,7 +11,7 @@
 #include "engine/scene/component.h"
 #include "entity_world/movement/direction.h"
 #include "foundation/collections/ordered_map.h"
-#include "foundation/text/enum_names.h"
+#include "foundation/text/choice.h"
 
 // What happens on a map: where the hero starts, who comes when and where, and what lies between the stages.
 // It lies on the root of a spawner's template.
@@ -23,16 +23,16 @@ class DungeonSpawnConfig final : public Engine::Component {
 
   // What a challenge waits for.
   struct Trigger {
-    explicit Trigger(std::string_view name) : triggerName(name) {}
+    explicit Trigger(TriggerName name) : triggerName(name) {}
     virtual ~Trigger() = default;
     virtual void Members(Engine::MemberList& members) = 0;
 
-    std::string triggerName;
+    Choice<TriggerName> triggerName;
   };
   struct TimeTrigger final : Trigger {
     static constexpr std::string_view TypeName = "Assets.Scripts.Config.DungeonSpawnConfig+TimeTrigger";
 
-    TimeTrigger() : Trigger("WaitForSeconds") {}
+    TimeTrigger() : Trigger(TriggerName::WaitForSeconds) {}
     void Members(Engine::MemberList& members) override;
 
     float waitTime = 0;  // seconds
@@ -40,7 +40,7 @@ class DungeonSpawnConfig final : public Engine::Component {
   struct DistanceTrigger final : Trigger {
     static constexpr std::string_view TypeName = "Assets.Scripts.Config.DungeonSpawnConfig+DistanceTrigger";
 
-    DistanceTrigger() : Trigger("WaitForDistance") {}
+    DistanceTrigger() : Trigger(TriggerName::WaitForDistance) {}
     void Members(Engine::MemberList& members) override;
 
     float distance = 0;  // that the hero may keep from the spawn point's x
@@ -56,7 +56,7 @@ class DungeonSpawnConfig final : public Engine::Component {
     int xAxisDensity = 1;              // at one of so many places
     float spawnInterval = 0;           // seconds
     std::uint16_t spawnCount = 0;
-    std::string facingDirection = "Left";
+    Choice<Direction> facingDirection = "Left";
     std::string skillPool = "1";  // levels of skills: "1,2"
 
     void Members(Engine::MemberList& members);

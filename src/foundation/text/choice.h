@@ -10,6 +10,7 @@
 template <class E>
 struct Choice : std::string {
   Choice() = default;
+  Choice(E value) : std::string(EnumName(value)) {}
   Choice(std::string name) : std::string(std::move(name)) {}
   Choice(const char* name) : std::string(name) {}
 };

@@ -21,7 +21,7 @@ void VfxConfig::Members(Engine::MemberList& members) {
   members("vfx", vfx);
 }
 
-BaseModifierConfig::BaseModifierConfig(ModifierConfigs::ModifierType type) : modifierType(EnumName(type)) {}
+BaseModifierConfig::BaseModifierConfig(ModifierConfigs::ModifierType type) : modifierType(type) {}
 
 void BaseModifierConfig::Members(Engine::MemberList& members) {
   members("modifierType", modifierType);

@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "foundation/text/choice.h"
 #include "modifiers/base/modifier_type.h"
 #include "skills/config/base_action.h"
 
@@ -35,7 +36,7 @@ enum class Target {
 // A modifier as its designer described it. Each kind has a record of its own, which stands next to what it
 // does.
 struct BaseModifierConfig {
-  std::string modifierType;
+  Choice<ModifierConfigs::ModifierType> modifierType;
   float successRate = 1;  // from 0 to 1
   int delayToApplyInFrames = 0;
   bool isDependentOnParentSkill = false;  // ends with the skill that it came from, if its kind can do that

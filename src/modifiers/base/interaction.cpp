@@ -4,7 +4,7 @@
 
 namespace Modifiers {
 
-ActionDetails::ActionDetails(InteractionActionType type) : actionType(EnumName(type)) {}
+ActionDetails::ActionDetails(InteractionActionType type) : actionType(type) {}
 
 void ActionDetails::Members(Engine::MemberList& members) { members("actionType", actionType); }
 

@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "engine/resources/resources.h"
+#include "foundation/text/choice.h"
 #include "modifiers/base/modifier_type.h"
 
 namespace Modifiers {
@@ -26,7 +27,7 @@ enum class InteractionActionType {
 };
 
 struct ActionDetails {
-  std::string actionType;
+  Choice<InteractionActionType> actionType;
 
   explicit ActionDetails(InteractionActionType type);
   virtual ~ActionDetails() = default;
@@ -109,7 +110,7 @@ struct IncreaseLyingDurationDetails final : ActionDetails {
 using Actions = std::vector<std::shared_ptr<ActionDetails>>;
 
 struct MainStateAndActions {
-  std::string mainModifierState = "Air";
+  Choice<MainModifierState> mainModifierState = "Air";
   Actions actions;  // carried out in this order
 
   void Members(Engine::MemberList& members);
@@ -118,8 +119,8 @@ struct MainStateAndActions {
 
 // The rule for one kind on top of another.
 struct Interaction {
-  std::string subModifierType;   // the new one
-  std::string mainModifierType;  // the one that the character is under
+  Choice<ModifierConfigs::ModifierType> subModifierType;   // the new one
+  Choice<ModifierConfigs::ModifierType> mainModifierType;  // the one that the character is under
   std::vector<MainStateAndActions> statesAndActions;
 
   void Members(Engine::MemberList& members);

@@ -4,7 +4,7 @@
 
 namespace Skills {
 
-BaseAction::BaseAction(ActionType type) : actionType(EnumName(type)) {}
+BaseAction::BaseAction(ActionType type) : actionType(type) {}
 
 void BaseAction::Members(Engine::MemberList& members) { members("actionType", actionType); }
 

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "foundation/text/enum_names.h"
+#include "foundation/text/choice.h"
 
 namespace Engine {
 class Material;
@@ -45,7 +45,7 @@ struct PathAndTemplate {
 // A configured action. Its record says how; the text of its kind decides who carries it out. All casts of a
 // skill share the record.
 struct BaseAction {
-  std::string actionType;
+  Choice<ActionType> actionType;
 
   explicit BaseAction(ActionType type);
   virtual ~BaseAction() = default;

@@ -6,7 +6,7 @@
 
 namespace Skills {
 
-BaseTrigger::BaseTrigger(TriggerType type) : triggerType(EnumName(type)) {}
+BaseTrigger::BaseTrigger(TriggerType type) : triggerType(type) {}
 
 void BaseTrigger::Members(Engine::MemberList& members) { members("triggerType", triggerType); }
 

@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-#include "foundation/text/enum_names.h"
+#include "foundation/text/choice.h"
 #include "skills/config/base_action.h"
 
 namespace Skills {
@@ -18,7 +18,7 @@ enum class TriggerType {
 
 // When an event fires.
 struct BaseTrigger {
-  std::string triggerType;
+  Choice<TriggerType> triggerType;
 
   explicit BaseTrigger(TriggerType type);
   virtual ~BaseTrigger() = default;

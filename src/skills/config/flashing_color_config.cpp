@@ -32,7 +32,7 @@ void FlashingColorConfig::AddMissingColorConfigs() {
   for (const auto& [type, name] : ENUM_NAMES<FlashType>) {
     const auto isOfType = [wanted = type](const FlashInfo& info) { return info.ShowFlashType() == wanted; };
     if (std::any_of(configs.begin(), configs.end(), isOfType)) continue;
-    configs.emplace_back().flashType = name;
+    configs.emplace_back().flashType = type;
   }
 }
 

@@ -7,7 +7,7 @@
 #include "engine/math/color.h"
 #include "engine/math/curve.h"
 #include "engine/resources/resources.h"
-#include "foundation/text/enum_names.h"
+#include "foundation/text/choice.h"
 
 namespace Skills {
 
@@ -21,7 +21,7 @@ class FlashingColorConfig final : public Engine::DataAsset {
 
   struct FlashInfo {
     bool enable = true;
-    std::string flashType = "OnHit";
+    Choice<FlashType> flashType = "OnHit";
     Engine::Curve curve;    // the flash's strength, from 0 to 1 in both directions
     float duration = 0.2f;  // seconds
     Engine::Color color = Engine::Color::WHITE;

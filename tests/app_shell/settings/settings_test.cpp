@@ -98,7 +98,9 @@ TEST_F(SettingsTest, AGiftCodeIsTakenAndThePopupStays) {
   EXPECT_EQ(successes, 2);
 }
 
-TEST_F(SettingsTest, CanBeReadAndTappedOnEveryScreen) {
+class ShippedSettingsTest : public SettingsTest {};
+
+TEST_F(ShippedSettingsTest, CanBeReadAndTappedOnEveryScreen) {
   for (const char* const language : {"Japanese", "English"}) {
     Engine::Localization::Current().SetLanguage(language);
     for (const float width : {960.0f, 1680.0f}) {

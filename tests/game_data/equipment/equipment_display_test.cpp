@@ -129,6 +129,7 @@ TEST_F(ShippedEquipmentDisplayTest, EveryItemHasItsNameColorAndPicture) {
   EXPECT_EQ(label.color, before) << "the styles aren't loaded yet";
 
   TuningAssetData::InitHUD();
+  ASSERT_NE(TuningAssetData::HudConfig(), nullptr);
   const auto& visuals = configs.GetConfig<JsonConfig::Model::EquipmentVisualConfig>();
   for (const auto& [type, name] : ENUM_NAMES<EquipmentType>) {
     for (const auto& [key, visual] : visuals.GetAllEquipmentVisualAvailableInfos(type)) {
@@ -138,7 +139,7 @@ TEST_F(ShippedEquipmentDisplayTest, EveryItemHasItsNameColorAndPicture) {
       ShowLbName(label, item, characterId, configs);
       ShowIcon(sprite, item, characterId, configs);
       EXPECT_FALSE(label.text.empty()) << key;
-      EXPECT_NE(sprite.atlas, nullptr) << key;
+      EXPECT_NE(sprite.atlas, nullptr) << key << " has no picture " << sprite.spriteName;
     }
   }
   const HUDConfig& styles = *TuningAssetData::HudConfig();

@@ -2,6 +2,7 @@
 
 #include <glm/glm.hpp>
 
+#include "foundation/text/choice.h"
 #include "modifiers/base/base_modifier_config.h"
 #include "skills/config/projectiles/rect_pivot_position.h"
 
@@ -15,7 +16,7 @@ struct HitboxTransformModifierConfig final : BaseModifierConfig {
     float frame = 0;  // from which it counts, 30 a second; there must be one at 0
     glm::vec2 pivotRelativePosition{0, 2};
     glm::vec2 size{2, 2};  // without any size nothing can hit
-    std::string pivot = "BottomLeft";
+    Choice<Skills::RectPivotPosition::PivotType> pivot = "BottomLeft";
 
     void Members(Engine::MemberList& members);
     glm::vec2 ShowCenter() const;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/text/choice.h"
 #include "game_data/stats/weight_level.h"
 #include "modifiers/base/base_modifier_config.h"
 #include "modifiers/families/control/push_direction.h"
@@ -10,7 +11,7 @@ namespace Modifiers {
 struct StaggerModifierConfig : BaseModifierConfig {
   static constexpr std::string_view TypeName = "Zevo.Combat.Modifiers.StaggerModifierConfig";
 
-  std::string weightLevel = "Light";  // moves only who is lighter
+  Choice<WeightLevel> weightLevel = "Light";  // moves only who is lighter
   float distance = 0;
   float movementDuration = 0;
   float modifierDuration = 0;
@@ -19,8 +20,8 @@ struct StaggerModifierConfig : BaseModifierConfig {
   std::string overrideAnimation;      // instead of the stagger's own clip
   std::string loopAnimation;          // follows when the push ends
   float crossfade = 0.1f;
-  std::string movement = "FollowCasterFacing";
-  std::string facing = "Current";
+  Choice<MovementBehavior> movement = "FollowCasterFacing";
+  Choice<FacingBehavior> facing = "Current";
 
   StaggerModifierConfig() : StaggerModifierConfig(ModifierConfigs::ModifierType::Stagger) {}
   void Members(Engine::MemberList& members) override;

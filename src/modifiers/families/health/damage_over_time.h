@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/text/choice.h"
 #include "modifiers/base/base_modifier_config.h"
 #include "skills/config/projectiles/cast_projectile_action.h"
 
@@ -14,7 +15,7 @@ struct DamageOverTimeModifierConfig final : BaseModifierConfig {
   float duration = 0;
   float interval = 0;
   float damageScale = 0;  // of each hit
-  std::string deathBehavior = "Neutral";
+  Choice<Skills::DeathBehavior> deathBehavior = "Neutral";
 
   DamageOverTimeModifierConfig() : BaseModifierConfig(ModifierConfigs::ModifierType::DamageOverTime) {}
   void Members(Engine::MemberList& members) override;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/text/choice.h"
 #include "modifiers/families/knock_up/throw.h"
 
 namespace Modifiers {
@@ -16,7 +17,7 @@ struct BlastModifierConfig final : ThrowModifierConfig {
   float flightMinSpeed = 0;  // sideways, a second
   float rollDistance = 0;
   float rollDuration = 0;  // seconds
-  std::string animationProfile = "Far";
+  Choice<AnimationProfile> animationProfile = "Far";
 
   BlastModifierConfig() : ThrowModifierConfig(ModifierConfigs::ModifierType::Blast) {}
   void Members(Engine::MemberList& members) override;

@@ -17,7 +17,7 @@ struct EventCollection {
 // What knockdowns, blasts and ragdolls have in common: their target loses its feet, may run into a wall,
 // comes down, lies and gets up. Times are in seconds.
 struct KnockUpModifierConfig : BaseModifierConfig {
-  std::string weightLevel = "Light";  // lifts only who is lighter
+  Choice<WeightLevel> weightLevel = "Light";  // lifts only who is lighter
   float timeToLie = 0;
   float lieToIdleDuration = 0;
   EventCollection eventCollection;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/text/choice.h"
 #include "modifiers/families/knock_up/blast.h"
 
 namespace Modifiers {
@@ -16,7 +17,7 @@ struct RagdollModifierConfig final : KnockUpModifierConfig {
   float initSpeedOfFall = 10;
   std::string parentJointName;  // the caster's
   std::string childJointName;   // the target's
-  std::string animationProfile = "Far";
+  Choice<AnimationProfile> animationProfile = "Far";
   int onGroundAnimationStartFrame = 0;
   bool forceFacingTowardCaster = false;
   glm::vec2 grabOffset{0, 0};  // from the caster's joint, for one who faces right

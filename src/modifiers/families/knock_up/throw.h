@@ -1,6 +1,7 @@
 #pragma once
 
 #include "character_control/animation.h"
+#include "foundation/text/choice.h"
 #include "modifiers/families/control/push_direction.h"
 #include "modifiers/families/knock_up/knock_up.h"
 #include "skills/config/animation_name.h"
@@ -21,8 +22,8 @@ struct ThrowModifierConfig : KnockUpModifierConfig {
   float timeToPeak = 0;
   float timeToGround = 0;
   std::vector<std::string> animationMixingTable{"UpperToFallLoop;Crossfade;0.1", "FallLoopToLie;Play;0"};
-  std::string movement = "FollowCasterFacing";
-  std::string facing = "TowardCaster";
+  Choice<MovementBehavior> movement = "FollowCasterFacing";
+  Choice<FacingBehavior> facing = "TowardCaster";
 
   void Members(Engine::MemberList& members) override;
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "character_control/animation.h"
+#include "foundation/text/choice.h"
 #include "modifiers/base/base_modifier_config.h"
 
 namespace Modifiers {
@@ -12,7 +13,7 @@ struct PlayAnimationModifierConfig final : BaseModifierConfig {
   std::string name;
   float speed = 1;
   int startFrame = 0;  // not for a clip that fades in or waits
-  std::string playMethod = "Play";
+  Choice<HeroStateMachines::PlayMethod> playMethod = "Play";
   float crossfadeLength = 0;  // seconds
 
   PlayAnimationModifierConfig() : BaseModifierConfig(ModifierConfigs::ModifierType::PlayAnimation) {}

@@ -2,6 +2,7 @@
 
 #include <glm/glm.hpp>
 
+#include "foundation/text/choice.h"
 #include "modifiers/base/base_modifier_config.h"
 
 namespace Modifiers {
@@ -13,7 +14,7 @@ struct ScaleModifierConfig final : BaseModifierConfig {
   enum class Mode { Assignment, Increment };
 
   float duration = 0;  // seconds
-  std::string mode = "Assignment";
+  Choice<Mode> mode = "Assignment";
   glm::vec3 scaleValue{0, 0, 0};  // for a target that faces right
 
   ScaleModifierConfig() : BaseModifierConfig(ModifierConfigs::ModifierType::Scale) {}

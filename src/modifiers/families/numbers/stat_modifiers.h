@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/text/choice.h"
 #include "game_data/stats/stats.h"
 #include "game_data/stats/weight_level.h"
 #include "modifiers/base/base_modifier_config.h"
@@ -12,8 +13,8 @@ namespace Modifiers {
 struct StatsModifierConfig final : BaseModifierConfig {
   static constexpr std::string_view TypeName = "Zevo.Combat.Modifiers.StatsModifierConfig";
 
-  std::string statsType = "Atk";
-  std::string statsModifierOperator = "Percentage";
+  Choice<StatsType> statsType = "Atk";
+  Choice<StatsModifierOperator> statsModifierOperator = "Percentage";
   float statsModifierValue = 0;
   float duration = 0;
 
@@ -79,7 +80,7 @@ struct KnockbackWeightModifierConfig : BaseModifierConfig {
   static constexpr std::string_view TypeName = "Zevo.Combat.Modifiers.KnockbackWeightModifierConfig";
 
   float duration = 0;
-  std::string weight = "Light";
+  Choice<WeightLevel> weight = "Light";
 
   KnockbackWeightModifierConfig()
       : KnockbackWeightModifierConfig(ModifierConfigs::ModifierType::KnockbackWeight) {}

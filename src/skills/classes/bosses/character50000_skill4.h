@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/text/choice.h"
 #include "skills/casting/default_skill.h"
 
 namespace Engine {
@@ -24,9 +25,9 @@ class Character50000Skill4 final : public DefaultSkill {
   struct Row {
     int count = 0;  // of packs
     float gap = 0;  // behind each, on top of its own
-    std::string pickingMode = "Random";
+    Choice<PickingMode> pickingMode = "Random";
     std::string pool;
-    std::string risingMode = "Random";
+    Choice<RisingMode> risingMode = "Random";
     int risingInterval = 0;
 
     void Members(Engine::MemberList& members);
@@ -39,7 +40,7 @@ class Character50000Skill4 final : public DefaultSkill {
     glm::vec2 density{1, 1};
     int count = 1;  // of rows
     int interval = 0;
-    std::string pickingMode = "Random";
+    Choice<PickingMode> pickingMode = "Random";
     std::string pool;
 
     void Members(Engine::MemberList& members);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "entity_world/movement/direction.h"
+#include "foundation/text/choice.h"
 #include "skills/casting/default_skill.h"
 #include "skills/classes/parts/moment.h"
 
@@ -19,7 +20,7 @@ class Character50000Skill7 final : public DefaultSkill {
     glm::vec3 position{0, 0, 0};
     float angle = 0;              // degrees, about the up axis
     std::string fadeinAnimation;  // with which it stands idle there
-    std::string direction = "Right";
+    Choice<Direction> direction = "Right";
 
     void Members(Engine::MemberList& members);
     Direction ShowDirection() const { return ParseEnum<Direction>(direction); }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/text/choice.h"
 #include "skills/casting/default_skill.h"
 #include "skills/classes/parts/moment.h"
 
@@ -24,7 +25,7 @@ class Character50020Skill2 final : public DefaultSkill {
     float duration = 0;                        // seconds from its start to its shrinking
     std::string joint = "Weapon";              // out of which it comes
     std::string jointRotation = "JointBonus";  // whose axis it runs along
-    std::string jointRotationAxis = "Up";
+    Choice<Axis> jointRotationAxis = "Up";
     glm::vec3 axis{0, 1, 0};           // the custom one
     std::string wall = "left, right";  // the side walls that stop it
     int eventId = 0;                   // of what happens at each strike

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/text/choice.h"
 #include "projectiles/projectile_component.h"
 #include "skills/casting/default_skill.h"
 
@@ -16,7 +17,7 @@ class Character1102Skill2 final : public DefaultSkill {
  public:
   struct Info {
     int blockCount = 0;
-    std::string blockDirection = "Front";
+    Choice<ProjectileComponent::BlockDirection> blockDirection = "Front";
     // Ids of the events that follow.
     int eventId = -1;            // each block
     int eventIdGuardBreak = -1;  // the last one

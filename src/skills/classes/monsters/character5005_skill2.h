@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/text/choice.h"
 #include "skills/casting/default_skill.h"
 #include "skills/classes/parts/moment.h"
 #include "skills/environment.h"
@@ -18,7 +19,7 @@ class Character5005Skill2 final : public DefaultSkill {
     int count = 0;
     float interval = 0;  // seconds
     float radius = 999;
-    std::vector<std::string> filters;  // who is left out
+    std::vector<Choice<FindingFilter>> filters;  // who is left out
 
     void Members(Engine::MemberList& members);
     Environment::Filters ShowFilter() const;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "character_control/animation.h"
+#include "foundation/text/choice.h"
 #include "skills/config/base_action.h"
 
 namespace Skills {
@@ -12,7 +13,7 @@ struct AnimationAction final : BaseAction {
   std::string name;
   float speed = 1;
   int startFrame = 0;
-  std::string playMethod = "Play";
+  Choice<HeroStateMachines::PlayMethod> playMethod = "Play";
   float crossfadeLength = 0;  // seconds
 
   AnimationAction() : BaseAction(ActionType::Animation) {}

@@ -4,7 +4,7 @@
 
 namespace Skills {
 
-Attachment::Attachment(AttachType type) : attachType(EnumName(type)) {}
+Attachment::Attachment(AttachType type) : attachType(type) {}
 
 void Attachment::Members(Engine::MemberList& members) { members("attachType", attachType); }
 

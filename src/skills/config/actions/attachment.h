@@ -4,7 +4,7 @@
 #include <string>
 #include <string_view>
 
-#include "foundation/text/enum_names.h"
+#include "foundation/text/choice.h"
 
 namespace Engine {
 class MemberList;
@@ -17,7 +17,7 @@ enum class UpdateType { Update, LateUpdate };
 
 // Where an effect appears, and what it stays with.
 struct Attachment {
-  std::string attachType;
+  Choice<AttachType> attachType;
 
   explicit Attachment(AttachType type);
   virtual ~Attachment() = default;
@@ -42,7 +42,7 @@ struct JointAttachment final : Attachment {
 
   std::string jointName;  // of the caster's model
   bool rotation = true;   // turns with it
-  std::string updateType = "Update";
+  Choice<UpdateType> updateType = "Update";
   bool _2d = false;
   glm::vec3 jointAxis{0, 1, 0};
   bool flip = false;

@@ -5,7 +5,7 @@
 
 namespace Skills {
 
-BaseVfx::BaseVfx(VfxType type) : vfxType(EnumName(type)) {}
+BaseVfx::BaseVfx(VfxType type) : vfxType(type) {}
 
 void BaseVfx::Members(Engine::MemberList& members) { members("vfxType", vfxType); }
 

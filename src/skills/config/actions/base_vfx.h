@@ -2,6 +2,7 @@
 
 #include "engine/math/color.h"
 #include "engine/math/curve.h"
+#include "foundation/text/choice.h"
 #include "skills/config/actions/attachment.h"
 #include "skills/config/base_action.h"
 
@@ -11,7 +12,7 @@ enum class VfxType { SpawnTemplate, ChangeMaterialColor, ChangeMaterial };
 
 // An effect that skills and modifiers show. Durations are in seconds.
 struct BaseVfx {
-  std::string vfxType;
+  Choice<VfxType> vfxType;
 
   explicit BaseVfx(VfxType type);
   virtual ~BaseVfx() = default;
@@ -33,7 +34,7 @@ struct SpawnTemplateVfx final : BaseVfx {
   enum class State { Any, Ground, Air };
 
   std::shared_ptr<Attachment> attachment = std::make_shared<RelativePositionAttachment>();
-  std::string characterState = "Any";  // in which the caster must be
+  Choice<State> characterState = "Any";  // in which the caster must be
   std::string vfxPath;
 
   SpawnTemplateVfx() : BaseVfx(VfxType::SpawnTemplate) {}

@@ -4,7 +4,7 @@
 
 namespace Skills {
 
-BaseFx::BaseFx(FxType type) : fxType(EnumName(type)) {}
+BaseFx::BaseFx(FxType type) : fxType(type) {}
 
 void BaseFx::Members(Engine::MemberList& members) { members("fxType", fxType); }
 

@@ -5,6 +5,7 @@
 #include "engine/camera/camera_cinematics.h"
 #include "engine/math/color.h"
 #include "engine/math/curve.h"
+#include "foundation/text/choice.h"
 #include "skills/config/base_action.h"
 #include "skills/environment.h"
 
@@ -14,7 +15,7 @@ enum class FxType { Shake, Fade, CinematicZoomToSelf, SlowMotion, AddTarget };
 
 // What happens to the camera. Times are in seconds.
 struct BaseFx {
-  std::string fxType;
+  Choice<FxType> fxType;
 
   explicit BaseFx(FxType type);
   virtual ~BaseFx() = default;
@@ -47,7 +48,7 @@ struct CinematicZoomToSelfFx final : BaseFx {
 
   glm::vec2 offset{0, 0};  // from the caster
   float easeDuration = 0;
-  std::string easeType = "EaseInOut";
+  Choice<Engine::CameraEase> easeType = "EaseInOut";
   float holdDuration = 0;
   float zoomLevel = 0;
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "foundation/identifiers/skill_category.h"
+#include "foundation/text/choice.h"
 #include "skills/config/base_action.h"
 
 namespace Skills {
@@ -9,7 +10,7 @@ namespace Skills {
 struct CastEnemySkillAction final : BaseAction {
   static constexpr std::string_view TypeName = "Zevo.Combat.Skills.Events.Actions.CastEnemySkillAction";
 
-  std::string skillCategory = "FinishMove";
+  Choice<SkillCategory> skillCategory = "FinishMove";
   int skillSubId = 0;  // the skill's minor id
 
   CastEnemySkillAction() : BaseAction(ActionType::CastEnemySkill) {}

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/text/choice.h"
 #include "skills/config/base_action.h"
 
 namespace Skills {
@@ -9,7 +10,7 @@ struct FacingDirectionAction final : BaseAction {
 
   enum class FacingDirection { Left, Right, Enemy };
 
-  std::string direction = "Left";
+  Choice<FacingDirection> direction = "Left";
   // Seconds. Without a duration it turns once; with one that isn't shorter than the interval, again after
   // each interval until its skill ends. So a duration alone lets nobody get behind its caster.
   float duration = 0;

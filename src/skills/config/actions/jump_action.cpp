@@ -26,7 +26,7 @@ JumpAction::Events JumpAction::FindEvents(Event::TriggerType triggerType) const 
   return found;
 }
 
-JumpAction::Event::Event(ActionType type) : actionType(EnumName(type)) {}
+JumpAction::Event::Event(ActionType type) : actionType(type) {}
 
 void JumpAction::Event::Members(Engine::MemberList& members) {
   members("enable", enable);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/text/choice.h"
 #include "skills/config/actions/base_vfx.h"
 #include "skills/config/actions/camera_action.h"
 #include "skills/config/base_action.h"
@@ -18,8 +19,8 @@ struct JumpAction final : BaseAction {
     enum class ActionType { CameraFx, Vfx };
 
     bool enable = true;
-    std::string triggerType = "OnGroundLanding";
-    std::string actionType;
+    Choice<TriggerType> triggerType = "OnGroundLanding";
+    Choice<ActionType> actionType;
 
     explicit Event(ActionType type);
     virtual ~Event() = default;
@@ -44,8 +45,8 @@ struct JumpAction final : BaseAction {
   float timeToFloat = 0;  // at the peak
   int jumpChargeToConsume = 0;
   Events events;
-  std::string requirement = "Any";  // where the caster must be
-  float distanceModifier = 0;       // not in the data: what the caster's present jump adds
+  Choice<Requirement> requirement = "Any";  // where the caster must be
+  float distanceModifier = 0;               // not in the data: what the caster's present jump adds
 
   JumpAction() : BaseAction(ActionType::Jump) {}
   void Members(Engine::MemberList& members) override;

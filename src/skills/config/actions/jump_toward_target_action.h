@@ -2,6 +2,7 @@
 
 #include <glm/glm.hpp>
 
+#include "foundation/text/choice.h"
 #include "skills/config/base_action.h"
 
 namespace Skills {
@@ -20,7 +21,7 @@ struct JumpTowardTargetAction final : BaseAction {
   float timeToFloat = 0;   // at the peak
   std::string joint;       // of the target's model
   glm::vec3 offset{0, 0, 0};
-  std::string mode = "KeepDistance";
+  Choice<TargetMode> mode = "KeepDistance";
 
   JumpTowardTargetAction() : BaseAction(ActionType::JumpTowardTarget) {}
   void Members(Engine::MemberList& members) override;

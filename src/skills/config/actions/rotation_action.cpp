@@ -24,8 +24,7 @@ float RotationAction::ShowDurationInSeconds(float scaleTime) const {
   return FrameAndSecondsConverter::_30Fps.FramesToSeconds(duration) / scaleTime;
 }
 
-RotationAction::BaseRotationMode::BaseRotationMode(RotationMode rotationMode)
-    : mode(EnumName(rotationMode)) {}
+RotationAction::BaseRotationMode::BaseRotationMode(RotationMode rotationMode) : mode(rotationMode) {}
 
 void RotationAction::BaseRotationMode::Members(Engine::MemberList& members) { members("mode", mode); }
 

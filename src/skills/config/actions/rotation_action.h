@@ -3,6 +3,7 @@
 #include <glm/glm.hpp>
 
 #include "engine/math/easing.h"
+#include "foundation/text/choice.h"
 #include "skills/config/actions/facing_direction_action.h"
 #include "skills/config/base_action.h"
 
@@ -16,7 +17,7 @@ struct RotationAction final : BaseAction {
   enum class RotationMode { Delta, Destination };
 
   struct BaseRotationMode {
-    std::string mode;
+    Choice<RotationMode> mode;
 
     explicit BaseRotationMode(RotationMode rotationMode);
     virtual ~BaseRotationMode() = default;
@@ -27,10 +28,10 @@ struct RotationAction final : BaseAction {
   struct DeltaRotationMode;
   struct DestinationRotationMode;
 
-  int duration = 0;                        // frames, 30 a second
-  std::string interpolation = "Linear";    // the name of an easing
-  std::string direction = "Right";         // in which it moves at the end
-  std::shared_ptr<BaseRotationMode> mode;  // by an angle unless the data says otherwise
+  int duration = 0;                             // frames, 30 a second
+  std::string interpolation = "Linear";         // the name of an easing
+  Choice<FacingDirection> direction = "Right";  // in which it moves at the end
+  std::shared_ptr<BaseRotationMode> mode;       // by an angle unless the data says otherwise
 
   RotationAction();
   void Members(Engine::MemberList& members) override;
@@ -55,7 +56,7 @@ struct RotationAction::DestinationRotationMode final : BaseRotationMode {
   static constexpr std::string_view TypeName =
       "Zevo.Combat.Skills.Events.Actions.RotationAction+DestinationRotationMode";
 
-  std::string facingDirection = "Right";
+  Choice<FacingDirection> facingDirection = "Right";
   float maxAngle = 180;  // degrees
 
   DestinationRotationMode() : BaseRotationMode(RotationMode::Destination) {}

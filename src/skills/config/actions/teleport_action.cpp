@@ -12,7 +12,7 @@ void TeleportAction::Members(Engine::MemberList& members) {
   members("mode", mode);
 }
 
-TeleportAction::BaseMode::BaseMode(ModeName name) : modeName(EnumName(name)) {}
+TeleportAction::BaseMode::BaseMode(ModeName name) : modeName(name) {}
 
 void TeleportAction::BaseMode::Members(Engine::MemberList& members) { members("modeName", modeName); }
 

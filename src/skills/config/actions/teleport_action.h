@@ -2,6 +2,7 @@
 
 #include <glm/glm.hpp>
 
+#include "foundation/text/choice.h"
 #include "skills/config/base_action.h"
 
 namespace Skills {
@@ -13,7 +14,7 @@ struct TeleportAction final : BaseAction {
 
   // Where to.
   struct BaseMode {
-    std::string modeName;
+    Choice<ModeName> modeName;
 
     explicit BaseMode(ModeName name);
     virtual ~BaseMode() = default;

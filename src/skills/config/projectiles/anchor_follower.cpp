@@ -4,7 +4,7 @@
 
 namespace Skills {
 
-AnchorFollower::AnchorFollower(FollowerMode followerMode) : mode(EnumName(followerMode)) {}
+AnchorFollower::AnchorFollower(FollowerMode followerMode) : mode(followerMode) {}
 
 void AnchorFollower::Members(Engine::MemberList& members) { members("mode", mode); }
 

@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 
-#include "foundation/text/enum_names.h"
+#include "foundation/text/choice.h"
 #include "skills/config/projectiles/trajectory_config.h"
 
 namespace Engine {
@@ -17,7 +17,7 @@ namespace Skills {
 enum class FollowerMode { None, Caster, Joint };
 
 struct AnchorFollower {
-  std::string mode;
+  Choice<FollowerMode> mode;
 
   explicit AnchorFollower(FollowerMode followerMode);
   virtual ~AnchorFollower() = default;
@@ -46,9 +46,9 @@ struct JointAnchorFollower final : AnchorFollower {
   static constexpr std::string_view TypeName =
       "Zevo.Combat.Skills.Events.Actions.CastProjectileAction+JointAnchorFollower";
 
-  std::string joint;                        // of the caster's model
-  bool rotation = false;                    // turns with it
-  std::string rotationDirection = "Right";  // the joint's axis that gives the direction
+  std::string joint;                                      // of the caster's model
+  bool rotation = false;                                  // turns with it
+  Choice<RotationDirection> rotationDirection = "Right";  // the joint's axis that gives the direction
 
   JointAnchorFollower() : AnchorFollower(FollowerMode::Joint) {}
   void Members(Engine::MemberList& members) override;

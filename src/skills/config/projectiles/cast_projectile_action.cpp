@@ -5,7 +5,7 @@
 
 namespace Skills {
 
-BaseProjectile::BaseProjectile(ProjectileType type) : projectileType(EnumName(type)) {}
+BaseProjectile::BaseProjectile(ProjectileType type) : projectileType(type) {}
 
 void BaseProjectile::Members(Engine::MemberList& members) {
   members("projectileType", projectileType);

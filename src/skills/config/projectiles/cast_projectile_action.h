@@ -7,7 +7,7 @@
 #include <utility>
 #include <vector>
 
-#include "foundation/text/enum_names.h"
+#include "foundation/text/choice.h"
 #include "skills/config/base_action.h"
 #include "skills/config/projectiles/anchor_follower.h"
 #include "skills/config/projectiles/damage_ticker_config.h"
@@ -31,13 +31,13 @@ enum class OnHitPhase {
 
 // A melee projectile is a set of timed hit boxes around its caster, a ranged one an object that flies.
 struct BaseProjectile {
-  std::string projectileType;
+  Choice<ProjectileType> projectileType;
   std::vector<std::shared_ptr<Lifetime>> lifetimes;
   float damageScale = 1;
   std::shared_ptr<DamageTickerConfig> damageTickerConfig =
       std::make_shared<TargetIntervalDamageTickerConfig>();
   bool isHpPercent = false;  // damageScale is then a fraction of the target's health
-  std::string deathBehavior = "Neutral";
+  Choice<DeathBehavior> deathBehavior = "Neutral";
 
   explicit BaseProjectile(ProjectileType type);
   virtual ~BaseProjectile() = default;
@@ -89,7 +89,7 @@ struct PlainEvent {
 };
 
 struct PlainEventsByOnHitPhase {
-  std::string onHitPhase = "Impact";
+  Choice<OnHitPhase> onHitPhase = "Impact";
   std::vector<PlainEvent> plainEvents;
 
   void Members(Engine::MemberList& members);

@@ -4,7 +4,7 @@
 
 namespace Skills {
 
-DamageTickerConfig::DamageTickerConfig(DamageTickerType type) : damageTickerType(EnumName(type)) {}
+DamageTickerConfig::DamageTickerConfig(DamageTickerType type) : damageTickerType(type) {}
 
 void DamageTickerConfig::Members(Engine::MemberList& members) {
   members("damageTickerType", damageTickerType);

@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 
-#include "foundation/text/enum_names.h"
+#include "foundation/text/choice.h"
 
 namespace Engine {
 class MemberList;
@@ -16,7 +16,7 @@ namespace Skills {
 enum class DamageTickerType { None, CasterInterval, TargetInterval };
 
 struct DamageTickerConfig {
-  std::string damageTickerType;
+  Choice<DamageTickerType> damageTickerType;
   float intervalInSeconds = 1;
 
   explicit DamageTickerConfig(DamageTickerType type);

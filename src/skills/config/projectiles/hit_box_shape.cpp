@@ -5,7 +5,7 @@
 
 namespace Skills {
 
-HitBoxShape::HitBoxShape(ShapeType type) : shape(EnumName(type)) {}
+HitBoxShape::HitBoxShape(ShapeType type) : shape(type) {}
 
 void HitBoxShape::Members(Engine::MemberList& members) {
   members("frame", frame);

@@ -4,7 +4,7 @@
 #include <string>
 #include <string_view>
 
-#include "foundation/text/enum_names.h"
+#include "foundation/text/choice.h"
 #include "skills/config/projectiles/rect_pivot_position.h"
 
 namespace Engine {
@@ -19,7 +19,7 @@ enum class ShapeType { Box, Circle, Capsule, Cone };
 
 struct HitBoxShape {
   float frame = 0;  // of the projectile's age from which this box is the active one
-  std::string shape;
+  Choice<ShapeType> shape;
   float scaleTime = 0;  // of the latest cast; a ranged projectile's is never set
 
   explicit HitBoxShape(ShapeType type);
@@ -37,7 +37,7 @@ struct BoxShape final : HitBoxShape {
 
   glm::vec2 pivotRelativePosition{0, 2};
   glm::vec2 size{2, 2};
-  std::string pivot = "BottomLeft";  // what lies at that position: this corner, or "Center"
+  Choice<RectPivotPosition::PivotType> pivot = "BottomLeft";  // what lies at that position
 
   BoxShape() : HitBoxShape(ShapeType::Box) {}
   void Members(Engine::MemberList& members) override;

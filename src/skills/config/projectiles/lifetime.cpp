@@ -9,7 +9,7 @@ void DestroyVfx::Members(Engine::MemberList& members) {
   members("timeToLive", timeToLive);
 }
 
-Lifetime::Lifetime(LifetimeType type) : lifetimeType(EnumName(type)) {}
+Lifetime::Lifetime(LifetimeType type) : lifetimeType(type) {}
 
 void Lifetime::Members(Engine::MemberList& members) {
   members("lifetimeType", lifetimeType);

@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 
-#include "foundation/text/enum_names.h"
+#include "foundation/text/choice.h"
 
 namespace Engine {
 class MemberList;
@@ -23,7 +23,7 @@ struct DestroyVfx {
 };
 
 struct Lifetime {
-  std::string lifetimeType;
+  Choice<LifetimeType> lifetimeType;
   int eventIdAtEndOfLifetime = -1;  // raises nothing when negative
   DestroyVfx destroyVfx;
 

@@ -5,7 +5,7 @@
 namespace Skills {
 
 DirectionRepresentation::DirectionRepresentation(DirectionRepresentationType type)
-    : directionRepresentation(EnumName(type)) {}
+    : directionRepresentation(type) {}
 
 void DirectionRepresentation::Members(Engine::MemberList& members) {
   members("directionRepresentation", directionRepresentation);
@@ -30,7 +30,7 @@ glm::vec2 AngleDirectionRepresentation::ShowDirectionAsNormalizedVector() const 
   return {glm::cos(radians), glm::sin(radians)};
 }
 
-TrajectoryConfig::TrajectoryConfig(TrajectoryType trajectoryType) : type(EnumName(trajectoryType)) {}
+TrajectoryConfig::TrajectoryConfig(TrajectoryType trajectoryType) : type(trajectoryType) {}
 
 void TrajectoryConfig::Members(Engine::MemberList& members) {
   members("type", type);

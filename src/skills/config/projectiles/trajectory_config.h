@@ -5,7 +5,7 @@
 #include <string>
 #include <string_view>
 
-#include "foundation/text/enum_names.h"
+#include "foundation/text/choice.h"
 
 namespace Engine {
 class MemberList;
@@ -20,7 +20,7 @@ enum class DirectionRepresentationType { Vector, Angle };
 enum class RotationDirection { Up, Right, Forward };
 
 struct DirectionRepresentation {
-  std::string directionRepresentation;
+  Choice<DirectionRepresentationType> directionRepresentation;
   bool shouldFlipTowardCasterFacingDirection = true;  // not in the data
 
   explicit DirectionRepresentation(DirectionRepresentationType type);
@@ -53,7 +53,7 @@ struct AngleDirectionRepresentation final : DirectionRepresentation {
 };
 
 struct TrajectoryConfig {
-  std::string type;
+  Choice<TrajectoryType> type;
   std::shared_ptr<DirectionRepresentation> direction = std::make_shared<VectorDirectionRepresentation>();
 
   explicit TrajectoryConfig(TrajectoryType trajectoryType);
@@ -121,9 +121,9 @@ struct JointFollowerTrajectoryConfig final : TrajectoryConfig {
   static constexpr std::string_view TypeName =
       "Zevo.Combat.Skills.Events.Actions.CastProjectileAction+JointFollowerTrajectoryConfig";
 
-  std::string joint;                        // of the caster's model
-  bool rotation = false;                    // turns with it
-  std::string rotationDirection = "Right";  // the joint's axis that gives the direction
+  std::string joint;                                      // of the caster's model
+  bool rotation = false;                                  // turns with it
+  Choice<RotationDirection> rotationDirection = "Right";  // the joint's axis that gives the direction
 
   JointFollowerTrajectoryConfig() : TrajectoryConfig(TrajectoryType::JointFollower) {}
   void Members(Engine::MemberList& members) override;
