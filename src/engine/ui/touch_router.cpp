@@ -97,12 +97,19 @@ void TouchRouter::Drag(const Finger& finger, const glm::vec2& last) {
   const glm::vec3 point = camera->WorldPointAt(finger.point);
   const glm::vec2 way = point - camera->WorldPointAt(last);
   // A button that has scrolled out of sight goes on scrolling.
-  if (finger.scrolled && finger.hasMovedFar) {
+  if (Scrolls(finger)) {
     Guarded(&finger.scrolled->Object(), [&] { finger.scrolled->Drag(way.y); });
   }
   if (!finger.pressed || !finger.pressed->IsRunning()) return;
   finger.pressed->touchPoint = point;
   Tell(finger.pressed, &Button::drag, way);
+}
+
+// Of several fingers that drag a view the latest scrolls it; one that only rests on it doesn't count.
+bool TouchRouter::Scrolls(const Finger& finger) const {
+  const auto drags = [&](const Finger& one) { return one.hasMovedFar && one.scrolled == finger.scrolled; };
+  const auto latest = std::find_if(fingers.rbegin(), fingers.rend(), drags);
+  return finger.scrolled && latest != fingers.rend() && &*latest == &finger;
 }
 
 void TouchRouter::Slide(Finger& finger) {
@@ -120,7 +127,8 @@ void TouchRouter::Lift(std::vector<Finger>::iterator place, bool mayClick) {
   // Asked before anyone hears of it: something may have come between the finger and the button.
   const bool isClick = button && mayClick && WidgetList::Current().ButtonAt(finger.point) == button.Get();
 
-  if (finger.scrolled) finger.scrolled->LetGo();
+  const auto holdsItToo = [&](const Finger& other) { return other.scrolled == finger.scrolled; };
+  if (finger.scrolled && std::none_of(fingers.begin(), fingers.end(), holdsItToo)) finger.scrolled->LetGo();
   if (button) button->isPressed = false;
   Tell(button, &Button::press, false);
   if (finger.over != button) Tell(finger.over, &Button::dragOut);

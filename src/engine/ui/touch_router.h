@@ -40,6 +40,7 @@ class TouchRouter : public ApplicationPart<TouchRouter> {
   void Press(const TouchEvent& event);
   void Move(Finger& finger, const glm::vec2& point);
   void Drag(const Finger& finger, const glm::vec2& last);
+  bool Scrolls(const Finger& finger) const;
   void Slide(Finger& finger);
   void Lift(std::vector<Finger>::iterator place, bool mayClick);
   void Hover(const glm::vec2& point);

@@ -100,6 +100,29 @@ TEST_F(ScrollViewTest, GlidesOnAfterAFastDrag) {
   EXPECT_EQ(Offset(), rest);
 }
 
+TEST_F(ScrollViewTest, FollowsOneOfSeveralFingersUntilAllAreLifted) {
+  for (int i = 0; i < 60; ++i) AddRow(view.Object(), 200 - 100.0f * static_cast<float>(i));
+  const glm::vec2 left = middle + glm::vec2(-200, 50), right = middle + glm::vec2(200, -150);
+  const auto moveBoth = [&](float way) {
+    input.MoveFinger(1, left + glm::vec2(0, way));
+    input.MoveFinger(2, right + glm::vec2(0, way));
+    RunFrames(1);
+    return Offset();
+  };
+  input.PressFinger(1, left);
+  input.PressFinger(2, right);
+  const float start = moveBoth(40);
+  EXPECT_FLOAT_EQ(moveBoth(120), start + 80);
+
+  input.ReleaseFinger(2, right + glm::vec2(0, 120));
+  RunFrames(10);
+  EXPECT_FLOAT_EQ(Offset(), start + 80) << "the other still holds it";
+  input.PressFinger(2, right);
+  input.MoveFinger(1, left + glm::vec2(0, 150));
+  RunFrames(1);
+  EXPECT_FLOAT_EQ(Offset(), start + 110) << "one that rests doesn't hinder it";
+}
+
 TEST_F(ScrollViewTest, ContentLowerThanTheWindowHangsFromItsTop) {
   AddRow(view.Object(), 50);
   view.SpringBack();
