@@ -71,6 +71,7 @@ void Application::RunFrame(double secondsSinceLastFrame) {
 }
 
 void Application::Pause() {
+  input.ReleaseAll();
   scenes.TellAll(&Component::OnApplicationPause);
   preferences.Save();
 }

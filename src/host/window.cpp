@@ -92,6 +92,8 @@ void Window::Hear(const SDL_Event& event, Engine::Application& application) {
       } else if (event.window.event == SDL_WINDOWEVENT_SHOWN ||
                  event.window.event == SDL_WINDOWEVENT_RESTORED) {
         SetHidden(false, application);
+      } else if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) {
+        input.ReleaseAll();
       }
       return;
 

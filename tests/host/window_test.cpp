@@ -49,6 +49,16 @@ TEST_F(WindowTest, TheScreenFollowsItAndTheGamePausesWhileItIsHidden) {
   EXPECT_TRUE(app->IsQuitting());
 }
 
+TEST_F(WindowTest, NothingStaysPressedWhenItLosesTheFocus) {
+  ASSERT_NE(window, nullptr);
+  Input::Current().Press(Key::D);
+  RunFrames(1);
+  Send(SDL_WINDOWEVENT_FOCUS_LOST);
+  RunFrames(1);
+  EXPECT_FALSE(Input::Current().IsHeld(Key::D));
+  EXPECT_FALSE(window->IsHidden());
+}
+
 TEST_F(WindowTest, TheMouseIsAFingerThatCountsFromBelow) {
   ASSERT_NE(window, nullptr);
   SDL_Event press{};

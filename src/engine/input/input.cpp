@@ -36,6 +36,11 @@ void Input::TurnWheel(const glm::vec2& point, float amount) {
   nextTouches.push_back({TouchEvent::Kind::Scroll, MOUSE, point, amount});
 }
 
+void Input::ReleaseAll() {
+  wentUp |= std::exchange(down, {});
+  nextTouches.push_back({.kind = TouchEvent::Kind::Cancel});
+}
+
 void Input::Sample() {
   held = down | wentDown;
   pressed = std::exchange(wentDown, {});

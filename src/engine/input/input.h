@@ -24,9 +24,10 @@ enum class Key : std::uint8_t {
 };
 // clang-format on
 
-// Something that a finger does, at a point of the screen in pixels from its lower left corner.
+// Something that a finger does, at a point of the screen in pixels from its lower left corner. A Cancel lifts
+// all fingers at once, and none of them clicks.
 struct TouchEvent {
-  enum class Kind { Press, Move, Release, Scroll };
+  enum class Kind { Press, Move, Release, Scroll, Cancel };
 
   Kind kind;
   int finger;
@@ -58,6 +59,8 @@ class Input : public ApplicationPart<Input> {
   void MoveFinger(int finger, const glm::vec2& point);
   void ReleaseFinger(int finger, const glm::vec2& point);
   void TurnWheel(const glm::vec2& point, float amount);
+  // For when the device may never tell that keys and fingers are lifted.
+  void ReleaseAll();
   void Type(std::string_view text) { nextTyped += text; }
   void Compose(std::string_view text) { nextComposed = text; }  // in place of what it was
 

@@ -41,6 +41,10 @@ void TouchRouter::Hear() {
 }
 
 void TouchRouter::Hear(const TouchEvent& event) {
+  if (event.kind == TouchEvent::Kind::Cancel) {
+    while (!fingers.empty()) Lift(fingers.begin(), false);
+    return;
+  }
   if (event.finger == MOUSE) Hover(event.point);
   if (event.kind == TouchEvent::Kind::Scroll) return Scroll(event);
 

@@ -165,6 +165,26 @@ TEST_F(TouchTest, APressWithoutTheLastReleaseIsANewOne) {
   EXPECT_THAT(Heard(), ElementsAre("attack pressed", "attack released", "attack pressed"));
 }
 
+TEST_F(TouchTest, WhatIsHeldInAPauseIsLiftedButNotClicked) {
+  const Button& attack = AddButton("attack", {300, 0});
+  const Button& jump = AddButton("jump", {-300, 0});
+  input.PressFinger(1, attack.ScreenPoint());
+  input.Press(Key::D);
+  RunFrames(1);
+  input.PressFinger(2, jump.ScreenPoint());
+  app->Pause();
+  app->Resume();
+  EXPECT_THAT(Heard(), ElementsAre("attack pressed", "jump pressed", "attack released", "jump released"));
+  EXPECT_FALSE(input.IsHeld(Key::D));
+  EXPECT_TRUE(input.WasReleased(Key::D));
+
+  input.ReleaseFinger(1, attack.ScreenPoint());
+  EXPECT_THAT(Heard(), IsEmpty()) << "the device told of it after all";
+  input.PressFinger(3, attack.ScreenPoint());
+  input.ReleaseFinger(3, attack.ScreenPoint());
+  EXPECT_THAT(Heard(), ElementsAre("attack pressed", "attack released", "attack clicked"));
+}
+
 TEST_F(TouchTest, AButtonHiddenUnderTheFingerIsReleasedButNotClicked) {
   const Button& button = AddButton("attack");
   input.PressFinger(1, middle);
