@@ -67,12 +67,13 @@ std::string FingerprintOf(std::string_view text) { return fmt::format("{0:016x}{
 
 std::filesystem::path FingerprintFile(std::filesystem::path path) { return path += ".fingerprint"; }
 
-// None when it is missing or damaged.
+// None when it is missing or damaged. A loss of power can leave nothing but zeros.
 std::string ReadFingerprint(const std::filesystem::path& path) {
   try {
     const std::string content = Engine::ReadFile(FingerprintFile(path));
     constexpr std::size_t HALF = 16;
-    const bool isWhole = content.size() == 2 * HALF && content.substr(0, HALF) == content.substr(HALF);
+    const bool isWhole = content.size() == 2 * HALF && content.substr(0, HALF) == content.substr(HALF) &&
+                         content.front() != '\0';
     return isWhole ? content : "";
   } catch (const Engine::Exception&) {
     return {};

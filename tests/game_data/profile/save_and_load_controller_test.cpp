@@ -176,6 +176,8 @@ TEST_F(SaveTest, AWholeSaveIsNeverHeldToADamagedFingerprint) {
     Engine::ReplaceFile(fingerprint, whole.substr(0, i));
     expectNewest();
   }
+  Engine::ReplaceFile(fingerprint, std::string(whole.size(), '\0'));  // as a loss of power can leave it
+  expectNewest();
   std::filesystem::remove(fingerprint);
   expectNewest();
 
