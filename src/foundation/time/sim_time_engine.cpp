@@ -6,7 +6,7 @@
 
 SimTimeEngine::SimTimeEngine(float secondsPerStep) : timePerFrame(secondsPerStep), timeLast(Now()) {}
 
-float SimTimeEngine::Now() const { return Engine::Clock::Current().Time(); }
+double SimTimeEngine::Now() const { return Engine::Clock::Current().PreciseTime(); }
 
 void SimTimeEngine::ScaleTime(float newScale) {
   // What was slowed down or stopped is not caught up.
@@ -25,13 +25,11 @@ void SimTimeEngine::UnregisterSimTimeObserver(const SimTimeObserver& observer) {
 void SimTimeEngine::UnregisterAll() { observers.UnregisterAll(); }
 
 void SimTimeEngine::OnUpdate() {
-  const float now = Now();
+  const double now = Now();
   const float step = timePerFrame * scale;
   if (!(step > 0)) return;
   while (timeLast < now) {
     observers.CallEach([step](SimTimeObserver& observer) { observer.OnSimTime(step); });
-    // After days a float no longer moves by so little; without this the pass would never end.
-    const float next = timeLast + step;
-    timeLast = next > timeLast ? next : now;
+    timeLast += step;
   }
 }

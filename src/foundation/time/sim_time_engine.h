@@ -8,7 +8,7 @@ class SimTimeEngine {
  public:
   explicit SimTimeEngine(float secondsPerStep);
 
-  float Now() const;
+  double Now() const;
 
   // Changes the length of the steps, not the time that they cover. 0 or less stops them.
   void ScaleTime(float newScale);
@@ -22,7 +22,7 @@ class SimTimeEngine {
 
  private:
   float timePerFrame;
-  float timeLast;  // up to where the steps have come
+  double timeLast;  // up to where the steps have come; a float would lose steps after some hours
   ObserverList<SimTimeObserver> observers;
   float scale = 1;
 };

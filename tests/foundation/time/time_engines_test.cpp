@@ -149,8 +149,8 @@ TEST_F(TimeEnginesTest, SimStepThatFailedRunsAgain) {
   EXPECT_EQ(second->Take().size(), 2u);
 }
 
-// A week of uptime: a float can't take such small steps any more.
-TEST_F(TimeEnginesTest, SimPassEndsHoweverLateItIs) {
+// After a week a float can't take such small steps any more.
+TEST_F(TimeEnginesTest, SimStepsKeepUpHoweverLateItIs) {
   Engine::Clock::Current().SetTimeScale(1e7f);
   RunFrames(1, 0.1);
   Engine::Clock::Current().SetTimeScale(1);
@@ -158,9 +158,7 @@ TEST_F(TimeEnginesTest, SimPassEndsHoweverLateItIs) {
   const auto observer = Make();
   engine.RegisterSimTimeObserver(observer);
   for (int i = 0; i < 60; ++i) Pass(engine, 1.0 / 60);
-  const std::size_t calls = observer->Take().size();
-  EXPECT_GT(calls, 0u);
-  EXPECT_LE(calls, 60u);
+  EXPECT_NEAR(static_cast<double>(observer->Take().size()), 60, 1);
 }
 
 TEST_F(TimeEnginesTest, ViewGivesShortStepsAndTheWhole) {
