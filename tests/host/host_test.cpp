@@ -66,8 +66,9 @@ class RunFramesTest : public ApplicationTest {
 
 TEST_F(RunFramesTest, GameTimeKeepsUpWithRealTimeThroughSlowFrames) {
   using Clock = std::chrono::steady_clock;
+  // Not the last one, whose length no later frame makes up for.
   Engine::NewObject("slow").Add<Worker>([this] {
-    if (Frames() % 5 == 0) std::this_thread::sleep_for(std::chrono::milliseconds(50));
+    if (Frames() % 5 == 1) std::this_thread::sleep_for(std::chrono::milliseconds(50));
   });
   const auto start = Clock::now();
   Host::RunFrames(*app, {.frames = 20});
