@@ -45,8 +45,9 @@ void ComponentPasses::StartAbove(const SceneObject* object) {
 void ComponentPasses::Start(Component& component) {
   if (component.started || !component.running) return;
   component.started = true;
+  // Before the hook, which may hide the component, show it again or end it.
+  Admit(component);
   Guarded(&component.Object(), [&] { component.OnStarted(); });
-  if (component.running) Admit(component);
 }
 
 void ComponentPasses::Roll::Join(Component& component) { joining.push_back({component.number, &component}); }

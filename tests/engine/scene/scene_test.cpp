@@ -207,6 +207,23 @@ TEST_F(SceneTest, NobodyIsPassedOverWhenAHookTakesEarlierSiblingsAway) {
   EXPECT_THAT(Heard(), ElementsAre("next created", "next enabled", "last created", "last enabled"));
 }
 
+TEST_F(SceneTest, WhoHidesAndShowsItselfAsItStartsIsUpdatedOnce) {
+  class Blinker : public Witness {
+    void OnStarted() override {
+      Object().SetActive(false);
+      Object().SetActive(true);
+    }
+  };
+  SceneObject& lamp = NewObject("lamp");
+  lamp.Add<Blinker>();
+  Heard();
+  RunFrames(1);
+  EXPECT_THAT(Heard(), ElementsAre("lamp disabled", "lamp enabled", "lamp update", "lamp late update"));
+  DestroyImmediate(lamp);
+  RunFrames(1);
+  EXPECT_THAT(Heard(), ElementsAre("lamp disabled", "lamp destroyed"));
+}
+
 // Does something as its last act.
 class Testator : public Component {
  public:
