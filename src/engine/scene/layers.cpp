@@ -25,10 +25,4 @@ std::string_view Layers::Name(int index) const {
   return index >= 0 && index < static_cast<int>(names.size()) ? names[index] : std::string_view();
 }
 
-LayerMask Layers::Mask(std::initializer_list<std::string_view> layerNames) const {
-  LayerMask mask = 0;
-  for (const std::string_view name : layerNames) mask |= MaskOfLayer(Index(name));
-  return mask;
-}
-
 }  // namespace Engine

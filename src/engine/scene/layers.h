@@ -1,7 +1,6 @@
 #pragma once
 
 #include <cstdint>
-#include <initializer_list>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -29,7 +28,6 @@ class Layers : public ApplicationPart<Layers> {
 
   int Index(std::string_view name) const;  // fails for an unknown name
   std::string_view Name(int index) const;  // empty for a layer without one
-  LayerMask Mask(std::initializer_list<std::string_view> layerNames) const;
 
  private:
   std::vector<std::string> names{"Default"};

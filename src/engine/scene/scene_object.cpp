@@ -55,15 +55,6 @@ void SceneObject::Join(std::unique_ptr<SceneObject> self, SceneObject* newParent
   Siblings().push_back(std::move(self));
 }
 
-void SceneObject::SetSiblingIndex(std::size_t index) {
-  // The hooks of destruction walk the tree as it is.
-  if (destroyed) return;
-  auto& siblings = Siblings();
-  std::unique_ptr<SceneObject> self = Leave();
-  const std::size_t place = std::min(index, siblings.size());
-  siblings.insert(siblings.begin() + static_cast<std::ptrdiff_t>(place), std::move(self));
-}
-
 SceneObject* SceneObject::FindChild(std::string_view childName) const {
   for (const auto& child : children) {
     if (child->name == childName) return child.get();

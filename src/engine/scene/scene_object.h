@@ -31,8 +31,6 @@ class SceneObject final : public Tracked {
   void SetParent(SceneObject* newParent, Place place = Place::KeepInWorld);
   std::size_t ChildCount() const { return children.size(); }
   SceneObject& Child(std::size_t index) const { return *children.at(index); }
-  void SetSiblingIndex(
-      std::size_t index);  // its place among its parent's children; too great a one is the last
   SceneObject* FindChild(std::string_view childName) const;
   SceneObject* FindDescendant(std::string_view childName) const;  // a direct child first, then depth first
   bool IsWithin(const SceneObject& ancestor) const;               // true for itself too

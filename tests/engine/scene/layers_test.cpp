@@ -5,7 +5,7 @@
 namespace Engine {
 namespace {
 
-TEST(LayersTest, NamesIndicesAndMasksBelongTogether) {
+TEST(LayersTest, NamesAndIndicesBelongTogether) {
   Layers layers;
   EXPECT_EQ(layers.Index("Default"), 0);
   layers.Define({"Old"});
@@ -13,8 +13,6 @@ TEST(LayersTest, NamesIndicesAndMasksBelongTogether) {
 
   EXPECT_EQ(layers.Index("Door"), 2);
   EXPECT_EQ(layers.Name(2), "Door");
-  EXPECT_EQ(layers.Mask({"Default", "Door"}), 0b101u);
-  EXPECT_EQ(layers.Mask({}), 0u);
 }
 
 TEST(LayersTest, WhatIsNoLayerIsRefused) {
@@ -22,7 +20,7 @@ TEST(LayersTest, WhatIsNoLayerIsRefused) {
   layers.Define({"Old"});
   layers.Define({"Floor"});
   EXPECT_THROW(layers.Index("Old"), ArgumentException);
-  EXPECT_THROW(layers.Mask({"Floor", ""}), ArgumentException);
+  EXPECT_THROW(layers.Index(""), ArgumentException);
   EXPECT_THROW(layers.Define(std::vector<std::string>(32, "Layer")), ArgumentException);
   EXPECT_EQ(layers.Index("Floor"), 1);
 

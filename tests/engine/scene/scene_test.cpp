@@ -180,18 +180,6 @@ TEST_F(SceneTest, HooksMayChangeTheTreeThatIsBeingWalked) {
   EXPECT_THAT(Heard(), IsEmpty());
 }
 
-TEST_F(SceneTest, SiblingsChangeTheirOrder) {
-  SceneObject& table = NewObject("table");
-  for (const char* const name : {"a", "b", "c"}) NewObject(name, &table);
-  const auto move = [&](std::string_view name, std::size_t index) {
-    table.FindChild(name)->SetSiblingIndex(index);
-    return table.Child(0).name + table.Child(1).name + table.Child(2).name;
-  };
-  EXPECT_EQ(move("c", 0), "cab");
-  EXPECT_EQ(move("c", 1), "acb");
-  EXPECT_EQ(move("a", 9), "cba");
-}
-
 TEST_F(SceneTest, NobodyIsPassedOverWhenAHookTakesEarlierSiblingsAway) {
   SceneObject& root = NewObject("root");
   root.SetActive(false);
