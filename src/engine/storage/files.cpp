@@ -77,4 +77,10 @@ void ReplaceFile(const std::filesystem::path& path, std::string_view content) {
   }
 }
 
+void SetAside(const std::filesystem::path& path) {
+  std::filesystem::path aside = path;
+  aside += ".broken";
+  if (rename(path.c_str(), aside.c_str()) != 0) Fail("set aside", path);
+}
+
 }  // namespace Engine

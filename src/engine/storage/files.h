@@ -14,4 +14,8 @@ std::string ReadFile(const std::filesystem::path& path);
 // later: to wait for that too would double the time that the frame stands still.
 void ReplaceFile(const std::filesystem::path& path, std::string_view content);
 
+// Makes room for a new file where a broken one lies. That is now "<path>.broken": somebody may still find in
+// it what is missing elsewhere.
+void SetAside(const std::filesystem::path& path);
+
 }  // namespace Engine

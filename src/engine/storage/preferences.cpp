@@ -69,12 +69,9 @@ Preferences::Values Preferences::Read() {
   try {
     if (std::filesystem::exists(file)) return ReadJson<Values>(ReadFile(file));
   } catch (...) {
-    std::filesystem::path aside = file;
-    aside += ".broken";
-    std::error_code ignored;
-    std::filesystem::rename(file, aside, ignored);
-    Console::Current().Error(fmt::format("The preferences begin anew; the old ones are now '{}'. {}",
-                                         aside.string(), Describe(std::current_exception()).message));
+    Console::Current().Error(fmt::format("The preferences begin anew, since '{}' is broken: {}",
+                                         file.string(), Describe(std::current_exception()).message));
+    Guarded(nullptr, [&] { SetAside(file); });
   }
   return {};
 }

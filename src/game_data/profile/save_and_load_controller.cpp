@@ -23,15 +23,6 @@ void ReportDamage(const std::filesystem::path& path, std::string_view reason) {
   DLog::LogError(fmt::format("The save '{}' is damaged: {}", path.string(), reason));
 }
 
-// Somebody may still find in it what is missing elsewhere, and a file that the device can't read at the
-// moment may well be whole.
-void SetAside(const std::filesystem::path& path) {
-  std::filesystem::path aside = path;
-  std::error_code error;
-  std::filesystem::rename(path, aside += ".broken", error);
-  if (error) DLog::LogError(fmt::format("'{}' stays where it is: {}", path.string(), error.message()));
-}
-
 void RequireCurrentHero(const UserData& userData) {
   if (userData.GetCurrentCharacter() == nullptr) throw Engine::FormatException("Its current hero is missing");
 }
@@ -112,7 +103,8 @@ bool SaveAndLoadController::HasUserData() const { return !ExistingFiles().empty(
 std::shared_ptr<UserData> SaveAndLoadController::LoadUserData() {
   if (!HasUserData()) throw Engine::Exception("Not found file data");
   const FoundSave found = FindSave(*this);
-  std::for_each(found.damaged.begin(), found.damaged.end(), SetAside);
+  // Also what the device can't read at the moment: it may well be whole.
+  for (const auto& path : found.damaged) Engine::Guarded(nullptr, [&] { Engine::SetAside(path); });
   if (found.userData == nullptr) {
     trouble.Raise(SaveTrouble::SetAside);
     std::rethrow_exception(found.failure);

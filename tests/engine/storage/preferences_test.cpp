@@ -14,6 +14,7 @@ using testing::HasSubstr;
 class PreferencesTest : public ApplicationTest {
  protected:
   const std::filesystem::path file = data / "preferences.json";
+  const std::filesystem::path broken = data / "preferences.json.broken";
 };
 
 // Writes as it goes, the way a component of the game would.
@@ -56,13 +57,19 @@ TEST_F(PreferencesTest, ABrokenFileIsReportedAndSetAside) {
     ReplaceFile(file, content);
     Restart();
     EXPECT_EQ(Preferences::Current().Get("fps", 5), 5) << content;
-    EXPECT_THAT(TakeLog(), ElementsAre(AllOf(HasSubstr("error"), HasSubstr("preferences.json.broken"))))
-        << content;
-    EXPECT_EQ(ReadFile(data / "preferences.json.broken"), content);
+    EXPECT_THAT(TakeLog(), ElementsAre(AllOf(HasSubstr("error"), HasSubstr("preferences.json")))) << content;
+    EXPECT_EQ(ReadFile(broken), content);
   }
   Preferences::Current().Set("fps", 6);
   Restart();
   EXPECT_EQ(Preferences::Current().Get("fps", 5), 6);
+
+  std::filesystem::remove(broken);
+  std::filesystem::create_directories(broken / "in the way");
+  ReplaceFile(file, "");
+  Restart();
+  EXPECT_EQ(Preferences::Current().Get("fps", 5), 5);
+  EXPECT_THAT(TakeLog(), ElementsAre(HasSubstr("begin anew"), HasSubstr("Can't set aside")));
 }
 
 TEST_F(PreferencesTest, AFailedSaveIsReportedAndTriedAgain) {
