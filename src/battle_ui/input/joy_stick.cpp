@@ -1,9 +1,9 @@
 #include "battle_ui/input/joy_stick.h"
 
 #include "engine/core/clock.h"
+#include "engine/math/spring.h"
 #include "engine/scene/field_list.h"
 #include "engine/ui/controls/button.h"
-#include "engine/ui/motion/spring.h"
 
 void JoyStick::Fields(Engine::FieldList& fields) {
   fields.Part("target", target);

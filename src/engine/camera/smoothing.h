@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/ui/motion/spring.h"
+#include "engine/math/spring.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
 #include "engine/ui/controls/scroll_view.h"
 
 #include "engine/core/clock.h"
-#include "engine/ui/motion/spring.h"
+#include "engine/math/spring.h"
 #include "engine/ui/panel.h"
 
 namespace Engine {

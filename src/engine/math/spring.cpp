@@ -1,4 +1,4 @@
-#include "engine/ui/motion/spring.h"
+#include "engine/math/spring.h"
 
 #include <algorithm>
 #include <cmath>
