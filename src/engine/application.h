@@ -27,8 +27,8 @@
 
 namespace Engine {
 
-// The running game: it owns the engine's services and runs the frame. Only the host and the tests see it;
-// everyone else reaches the services by their Current(). One at a time, any number one after another.
+// The running game: it owns the engine's services and runs the frame. Everyone reaches those by
+// their Current(). One at a time, any number one after another.
 class Application : public ApplicationPart<Application> {
  public:
   struct Folders {

@@ -11,8 +11,9 @@
 
 #include "entity_world/blackboard/trigger.h"
 
-// Values of any type by name, with triggers that hear of their changes. Every operation holds one lock for
-// all of its work, the triggers' actions included; these may call any operation themselves.
+// Values of any type by name, with triggers that hear of their changes. Every operation except
+// TriggerList holds one lock for all of its work, the triggers' actions included; these may call any
+// operation themselves.
 class BlackBoard {
  public:
   BlackBoard() = default;

@@ -14,8 +14,8 @@ enum class Context { Dungeon, OutOfDungeon, Editor };
 }  // namespace Utils
 
 enum class ResourceLoadMode {
-  Async,     // settles in a later frame
-  Instantly  // settles inside the call
+  Async,     // over frames
+  Instantly  // inside the call, unless the path is already being loaded over frames
 };
 
 // Loads resources by path and keeps them. A path is loaded once, whoever asks and as whatever type; all who

@@ -7,7 +7,7 @@
 #include "engine/core/per_application.h"
 #include "engine/scene/component.h"
 
-// Marks for debugging: places and texts in the scene. They last as long as the application.
+// Marks for debugging: places and texts, kept as long as the application runs. Nothing draws them.
 class Handles final : public Engine::Component {
  public:
   static constexpr std::string_view TypeName = "Handles";

@@ -15,8 +15,8 @@ class WidgetList : public ApplicationPart<WidgetList> {
   // hierarchy. Valid until the next call.
   const std::vector<const Widget*>& InDrawingOrder() const;
 
-  // The same for people without a screen: a line for each, with its path, kind, rectangle on the screen
-  // (left, bottom, width and height in pixels) and text or picture.
+  // The same for people without a screen: a line for each that shows something, with its path, its
+  // rectangle on the screen (left, bottom, width and height in pixels) and its text or picture.
   std::string Describe() const;
 
   // The topmost visible button there, if any.

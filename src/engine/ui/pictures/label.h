@@ -8,6 +8,7 @@
 
 namespace Engine {
 
+// The game's font has no italics: they are printed upright.
 enum class FontStyle { Normal, Bold, Italic, BoldItalic };
 
 // Shows a text, broken into lines where it is wider than the label. What stands between "[RRGGBBAA]" and
@@ -21,7 +22,7 @@ class Label : public Widget {
   std::string text;
   bool hasMarkup = true;  // off for what a player has typed
 
-  std::string font;  // the path of its resource; empty: the game's own
+  std::string font;  // only noted: all text is printed in the game's own
   int fontSize = 24;
   FontStyle fontStyle = FontStyle::Normal;
 
