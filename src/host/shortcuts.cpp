@@ -11,6 +11,15 @@ namespace {
 
 constexpr double FRAME = 1.0 / 60;
 
+void RunUntil(Engine::Application& application, const std::function<bool()>& isDone,
+              std::string_view failure) {
+  constexpr int PATIENCE = 1200;  // frames
+  for (int frame = 0; !isDone(); ++frame) {
+    if (frame == PATIENCE) throw Engine::Exception(std::string(failure));
+    application.RunFrame(FRAME);
+  }
+}
+
 Engine::Context* TitleContext() {
   Engine::SceneObject* const title = Engine::SceneManager::Current().FindObject("TitleSceneContext");
   return title == nullptr ? nullptr : title->Require<TitleSceneContextView>().RunningContext();
@@ -38,18 +47,16 @@ bool TryToTapOn(const std::string& name) {
 
 // Only from there on everything is ready that scenes need.
 void GoOnFromTitle(Engine::Application& application, const std::string& scene) {
-  while (TitleContext() == nullptr && !application.HasFailed()) application.RunFrame(FRAME);
+  const auto isOver = [&] { return TitleContext() != nullptr || application.HasFailed(); };
+  RunUntil(application, isOver, "The title doesn't appear");
   if (application.HasFailed()) return;
   if (scene == EnumName(SceneName::Main)) return EnterMainScene(TitleContext()->injectionBinder);
   Engine::SceneManager::Current().Load(scene);
 }
 
 void TapOn(Engine::Application& application, const std::string& button) {
-  constexpr int PATIENCE = 1200;  // frames
-  for (int frame = 0; !TryToTapOn(button); ++frame) {
-    if (frame == PATIENCE) throw Engine::ArgumentException(fmt::format("There is no '{}' to tap on", button));
-    application.RunFrame(FRAME);
-  }
+  RunUntil(
+      application, [&] { return TryToTapOn(button); }, fmt::format("There is no '{}' to tap on", button));
   // Sooner, the next one could be the second of a double tap.
   constexpr int PAUSE = 25;
   for (int frame = 0; frame < PAUSE; ++frame) application.RunFrame(FRAME);

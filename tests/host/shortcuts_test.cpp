@@ -13,7 +13,11 @@ TEST_F(ShortcutsTest, LeadToThePopupsOfANewHero) {
   Host::TapOn(*app, "btn_setting");
   WaitUntil([] { return IsShown("SettingPopup"); });
   EXPECT_FALSE(IsShown("ChangeDisplayNamePopup"));
-  EXPECT_THROW(Host::TapOn(*app, "btn_adventure"), Engine::ArgumentException) << "the popup lies on it";
+  EXPECT_THROW(Host::TapOn(*app, "btn_adventure"), Engine::Exception) << "the popup lies on it";
+}
+
+TEST_F(ShortcutsTest, DoNotWaitForATitleThatNeverAppears) {
+  EXPECT_THROW(Host::GoOnFromTitle(*app, "Main"), Engine::Exception);
 }
 
 }  // namespace
