@@ -4,7 +4,7 @@
 #include "engine/rendering/paint_screen.h"
 #include "engine/rendering/picture_file.h"
 #include "engine/storage/files.h"
-#include "foundation/loading/utils.h"
+#include "foundation/utils.h"
 #include "host/host.h"
 #include "host/open_address.h"
 #include "host/shortcuts.h"

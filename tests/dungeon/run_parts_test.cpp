@@ -11,7 +11,7 @@
 #include "engine/camera/camera_boundaries.h"
 #include "engine/camera/camera_controller.h"
 #include "engine/core/clock.h"
-#include "foundation/loading/utils.h"
+#include "foundation/utils.h"
 #include "support/characters_test.h"
 
 namespace {

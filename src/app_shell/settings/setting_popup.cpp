@@ -4,7 +4,7 @@
 #include "app_shell/version.h"
 #include "engine/scene/field_list.h"
 #include "foundation/loading/prefab_utils.h"
-#include "foundation/loading/utils.h"
+#include "foundation/utils.h"
 #include "interface/layout/asset_paths.h"
 #include "interface/texts/localization_text.h"
 

@@ -6,7 +6,7 @@
 #include "entity_world/components/entity_tag_component.h"
 #include "entity_world/entities/entity_group.h"
 #include "entity_world/promise_world.h"
-#include "foundation/loading/utils.h"
+#include "foundation/utils.h"
 #include "game_data/stats/stats_component.h"
 #include "modifiers/damage/health_component.h"
 

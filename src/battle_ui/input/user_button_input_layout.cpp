@@ -11,7 +11,7 @@
 #include "entity_world/components/time_scale_component.h"
 #include "entity_world/movement/direction.h"
 #include "entity_world/movement/movement_component.h"
-#include "foundation/loading/utils.h"
+#include "foundation/utils.h"
 #include "game_data/stats/stats_component.h"
 #include "modifiers/damage/damage_system.h"
 #include "modifiers/damage/die_system.h"

@@ -11,7 +11,7 @@
 #include "engine/core/clock.h"
 #include "engine/scene/field_list.h"
 #include "entity_world/movement/movement_component.h"
-#include "foundation/loading/utils.h"
+#include "foundation/utils.h"
 #include "interface/layout/asset_paths.h"
 #include "interface/popups/black_mask_popup.h"
 #include "interface/popups/show_popup_utils.h"

@@ -1,6 +1,6 @@
 #include "foundation/loading/atlases.h"
 
-#include "foundation/loading/utils.h"
+#include "foundation/loading/asset_cache.h"
 
 namespace Utils {
 

@@ -2,7 +2,7 @@
 
 #include "engine/math/rotation.h"
 #include "engine/scene/field_list.h"
-#include "foundation/loading/utils.h"
+#include "foundation/utils.h"
 
 void RotateToFaceCamera::Update() {
   if (!camera) camera = Engine::Camera::Main();

@@ -2,7 +2,7 @@
 
 #include "engine/rendering/skinned_mesh_renderer.h"
 #include "foundation/dlog.h"
-#include "foundation/loading/utils.h"
+#include "foundation/loading/asset_cache.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/config/equipment/equipment_visual_config.h"
 #include "game_data/profile/main_character_data.h"

@@ -4,8 +4,8 @@
 #include "engine/json/json.h"
 #include "engine/storage/files.h"
 #include "foundation/dlog.h"
-#include "foundation/loading/utils.h"
 #include "foundation/time/time_utils.h"
+#include "foundation/utils.h"
 #include "game_data/profile/profile_file.h"
 
 namespace {

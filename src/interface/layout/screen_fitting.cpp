@@ -2,7 +2,7 @@
 
 #include "engine/scene/field_list.h"
 #include "engine/scene/scene_object.h"
-#include "foundation/loading/utils.h"
+#include "foundation/utils.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "interface/texts/hud_config.h"
 
 #include "engine/json/member_list.h"
-#include "foundation/loading/utils.h"
+#include "foundation/loading/asset_cache.h"
 #include "interface/tuning/tuning_asset_data.h"
 
 void HUDTextInfo::Members(Engine::MemberList& members) {

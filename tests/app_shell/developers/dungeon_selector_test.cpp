@@ -2,7 +2,7 @@
 
 #include "app_shell/developers/entity_dashboard.h"
 #include "app_shell/developers/selector/dungeon_selector_view.h"
-#include "foundation/loading/utils.h"
+#include "foundation/utils.h"
 #include "game_data/settings/settings_store.h"
 #include "support/run_test.h"
 

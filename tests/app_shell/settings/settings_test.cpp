@@ -4,7 +4,7 @@
 #include "app_shell/settings/gift_code_popup.h"
 #include "app_shell/settings/setting_popup_item_view.h"
 #include "app_shell/version.h"
-#include "foundation/loading/utils.h"
+#include "foundation/utils.h"
 #include "game_data/settings/settings_store.h"
 #include "interface/popups/show_setting_popup_signal.h"
 #include "support/layout.h"

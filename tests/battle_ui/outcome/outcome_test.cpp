@@ -13,7 +13,7 @@
 #include "engine/core/clock.h"
 #include "entity_world/entities/entity_group.h"
 #include "entity_world/movement/movement_component.h"
-#include "foundation/loading/utils.h"
+#include "foundation/utils.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/config/dungeons/dungeon_first_time_reward_config.h"
 #include "game_data/config/read_config.h"

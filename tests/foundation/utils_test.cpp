@@ -1,4 +1,4 @@
-#include "foundation/loading/utils.h"
+#include "foundation/utils.h"
 
 #include "engine/localization/localization.h"
 #include "foundation/scene/handles.h"
@@ -15,15 +15,6 @@ TEST_F(UtilsTest, CharactersGoByTheirLocalisedNameOrItsKey) {
   Engine::Localization::Current().SetLanguage("English");
   EXPECT_EQ(Utils::GetCharacterName(CharacterId(1, 1)), "Ada");
   EXPECT_EQ(Utils::GetCharacterName(CharacterId(2, 11)), "CHARACTER_2_11_NAME");
-}
-
-TEST_F(UtilsTest, AssetsAreKeptOnceTheyAreFound) {
-  EXPECT_EQ(Utils::LoadAssetWithCache<Engine::TextAsset>("Style"), nullptr);
-  WriteAsset("Style.txt", "red");
-  const Engine::TextAsset* const style = Utils::LoadAssetWithCache<Engine::TextAsset>("Style").get();
-  ASSERT_NE(style, nullptr);
-  EXPECT_EQ(Utils::LoadAssetWithCache<Engine::TextAsset>("Style").get(), style);
-  EXPECT_EQ(Utils::LoadAssetWithCache<Engine::Template>("Style"), nullptr);
 }
 
 TEST_F(UtilsTest, NamedDescendantsAreFoundNearestFirst) {

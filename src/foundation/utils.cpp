@@ -1,6 +1,5 @@
-#include "foundation/loading/utils.h"
+#include "foundation/utils.h"
 
-#include "engine/core/per_application.h"
 #include "engine/core/utf8.h"
 #include "engine/localization/localization.h"
 #include "engine/storage/data_folder.h"
@@ -9,21 +8,9 @@
 namespace Utils {
 namespace {
 
-const Engine::PerApplication<std::unordered_map<std::string, std::shared_ptr<Engine::Resource>>> cacheAssets;
-
 char Ascii(char32_t character) { return character < 0x80 ? static_cast<char>(character) : '?'; }
 
 }  // namespace
-
-std::shared_ptr<Engine::Resource> LoadAnyAssetWithCache(const std::string& path) {
-  std::shared_ptr<Engine::Resource>& asset = (*cacheAssets)[path];
-  if (asset == nullptr) asset = Engine::Resources::Current().Load(path);
-  return asset;
-}
-
-std::shared_ptr<Engine::Template> Load(const std::string& path) {
-  return Engine::Resources::Current().Load<Engine::Template>(path);
-}
 
 std::filesystem::path GetDataPath() { return Engine::DataFolder::Current().path; }
 
