@@ -3,7 +3,7 @@
 #include "skills/framework/skill.h"
 
 // A skill that does nothing of its own.
-class IdleSkill final : public Skills::Skill {
+class IdleSkill : public Skills::Skill {
  public:
   using Skill::Skill;
   void OnFinish(Skills::Character&) override {}

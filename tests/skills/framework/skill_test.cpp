@@ -7,6 +7,7 @@
 #include "skills/framework/skill_casting_requirement.h"
 #include "support/application_test.h"
 #include "support/bodiless_character.h"
+#include "support/idle_skill.h"
 
 namespace {
 
@@ -57,17 +58,10 @@ class ElementFactory final : public Skills::LoopableElementFactory {
   std::vector<std::shared_ptr<Element>> elements;
 };
 
-class Blow final : public Skills::Skill {
+class Blow final : public IdleSkill {
  public:
-  using Skill::Skill;
-
-  void OnFinish(Skills::Character&) override {}
-  void OnProjectileHitObstacles(ProjectileComponent&,
-                                const std::vector<Engine::Ref<Engine::SceneObject>>&) override {}
+  using IdleSkill::IdleSkill;
   using Skill::AdvancePhase;  // as a hit does
-
- protected:
-  Projectiles LaunchProjectiles(const Event&) override { return {}; }
 };
 
 Skills::Skill::Event MakeEvent(const std::string& name, std::shared_ptr<Skills::BaseTrigger> trigger) {
