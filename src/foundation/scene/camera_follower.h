@@ -13,7 +13,8 @@ class CameraFollower final : public Engine::Component {
   static constexpr std::string_view TypeName = "CameraFollower";
 
   glm::vec3 offset{0, 0, 0};  // from the camera; may change at any time
-  float rate = 0.9f;  // 1 keeps up with the camera; with tiles 0.5, as they move by it on their moving object
+  // 1 keeps up with the camera. Tiles move by it on top of what their object does, and so keep up at 0.5.
+  float rate = 0.9f;
 
   bool infiniteScrolling = false;
   std::shared_ptr<Engine::Template> tilePrefab;
