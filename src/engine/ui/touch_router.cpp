@@ -36,8 +36,8 @@ void TouchRouter::Hear() {
   const Input& heard = Input::Current();
   TextInput* const input = Writing();
   if (input == nullptr) return;
-  if (!heard.TypedText().empty()) Guarded(&input->Object(), [&] { input->Write(heard.TypedText()); });
   input->Compose(heard.ComposedText());
+  if (!heard.TypedText().empty()) Guarded(&input->Object(), [&] { input->Write(heard.TypedText()); });
 }
 
 void TouchRouter::Hear(const TouchEvent& event) {
