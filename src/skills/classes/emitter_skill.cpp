@@ -11,6 +11,7 @@ namespace Skills {
 void EmitterSkill::Emitter::Members(Engine::MemberList& members) {
   Salvo::Members(members);
   members("waitTime", waitTime);
+  members("launchAngle", launchAngle);
   members("sequentially", sequentially);
 }
 
@@ -25,7 +26,7 @@ EmitterSkill::EmitterSkill(const SkillDependencies& given, const Emitter& emitte
 
 void EmitterSkill::AddProjectiles(const Emitter& emitter) {
   const Event original = FindProjectileFrame(*dependencies.skillConfig);
-  auto [times, angles] = emitter.Draw();
+  auto [times, angles] = emitter.Draw(emitter.launchAngle);
   if (emitter.sequentially) {
     std::ranges::sort(times);
     std::ranges::sort(angles);

@@ -9,7 +9,8 @@ namespace Skills {
 class EmitterSkill : public DefaultSkill {
  public:
   struct Emitter : Salvo {
-    float waitTime = 0;         // seconds before the first one
+    float waitTime = 0;  // seconds before the first one
+    LaunchAngle launchAngle;
     bool sequentially = false;  // the smallest angle first
 
     void Members(Engine::MemberList& members);

@@ -35,7 +35,7 @@ TEST_F(VolleysTest, LaunchTheirProjectilesInTime) {
        {6, 21, 36}},
       {"Character5006Skill1",
        R"({"emitter": {"activeFrame": 30, "waveCount": 2, "waveInterval": 1,
-                       "pool": {"patterns": [{"count": 3, "interval": 0.2}]}}})",
+                       "pool": {"patterns": [{"count": 3, "interval": 0.2, "launchAngle": {"to": 90}}]}}})",
        2,
        {15, 21, 27, 45, 51, 57}},
   };

@@ -8,6 +8,11 @@
 
 namespace Skills {
 
+void Character5006Volley::Wave::Members(Engine::MemberList& members) {
+  Salvo::Members(members);
+  members("launchAngle", launchAngle);
+}
+
 void Character5006Volley::Pool::Members(Engine::MemberList& members) { members("patterns", patterns); }
 
 const Character5006Volley::Wave& Character5006Volley::Pool::RandomWave() const {
@@ -31,7 +36,8 @@ std::vector<Skill::Event> Character5006Volley::Plan(const SkillFrameConfig& file
   for (int i = 0; i < waveCount; ++i) {
     const int start = IntegerExtension::ToInt(static_cast<float>(activeFrame) / file.scaleTime +
                                               static_cast<float>(framesOf(waveInterval) * i));
-    const auto [times, angles] = pool.RandomWave().Draw();
+    const Wave& wave = pool.RandomWave();
+    const auto [times, angles] = wave.Draw(wave.launchAngle);
     for (std::size_t j = 0; j < times.size(); ++j) {
       const int frame = start + framesOf(times[j]);
       launches.push_back(LaunchAtFrame(frame, *original, CopyProjectile(*original, angles[j])));

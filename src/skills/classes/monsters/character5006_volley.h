@@ -10,7 +10,10 @@ struct Character5006Volley {
     Arc() : LaunchAngle{80, 100, 5} {}
   };
   struct Wave : Salvo {
-    Wave() : Salvo{.count = 1, .launchAngle = Arc()} {}
+    Arc launchAngle;
+
+    Wave() : Salvo{.count = 1} {}
+    void Members(Engine::MemberList& members);
   };
   struct Pool {
     std::vector<Wave> patterns;

@@ -33,10 +33,9 @@ void Salvo::Members(Engine::MemberList& members) {
   members("count", count);
   members("interval", interval);
   members("intervalRandomness", intervalRandomness);
-  members("launchAngle", launchAngle);
 }
 
-Salvo::Launches Salvo::Draw() const {
+Salvo::Launches Salvo::Draw(const LaunchAngle& launchAngle) const {
   AnglePool pool(launchAngle);
   Launches launches;
   float time = 0;

@@ -39,7 +39,6 @@ struct Salvo {
   int count = 0;
   float interval = 0;
   float intervalRandomness = 0;  // by which each interval may be shorter or longer
-  LaunchAngle launchAngle;
 
   void Members(Engine::MemberList& members);
 
@@ -48,7 +47,7 @@ struct Salvo {
     std::vector<float> times;  // from the first one on
     std::vector<float> angles;
   };
-  Launches Draw() const;  // fails when there are too few angles
+  Launches Draw(const LaunchAngle& launchAngle) const;  // fails when there are too few angles
 };
 
 // The projectile that the file leaves to its script. Fails when there is none.
