@@ -2,8 +2,8 @@
 
 #include "ai/tree/ai_asset.h"
 #include "character_control/hero_state_machine_component.h"
-#include "engine/core/guarded.h"
 #include "entity_world/movement/movement_component.h"
+#include "foundation/dlog.h"
 
 namespace AISystem {
 
@@ -23,7 +23,7 @@ void AIAgent::Start() {
 }
 
 void AIAgent::Update(float deltaTime) {
-  Engine::Guarded(nullptr, [&] { Tick(deltaTime); });
+  DLog::Guarded([&] { Tick(deltaTime); });
 }
 
 void AIAgent::Tick(float deltaTime) {

@@ -1,9 +1,9 @@
 #include "entity_world/promise_world.h"
 
-#include "engine/core/guarded.h"
 #include "engine/core/while_alive.h"
 #include "entity_world/components/entity_creation_promise_component.h"
 #include "entity_world/components/entity_game_object_component.h"
+#include "foundation/dlog.h"
 
 namespace {
 
@@ -75,7 +75,7 @@ void PromiseWorld::Complete(Entity* entity) {
   entity->Require<EntityGameObjectComponent>().OnCreationComplete();
   entity->Require<EntityCreationPromiseComponent>().OnCreationComplete();
   // The entity has joined all the same.
-  Engine::Guarded(nullptr, [&] {
+  DLog::Guarded([&] {
     entityCreationEventHandler.Raise({entity, entity->Require<EntityTypeComponent>().Type()});
   });
 }

@@ -41,6 +41,16 @@ class DLog {
   static void LogException(const std::exception_ptr& exception);
   static void LogException(const std::exception& exception);
 
+  // Runs what is to cost its caller nothing else when it fails: that is only logged.
+  template <class Work>
+  static void Guarded(const Work& work) {
+    try {
+      work();
+    } catch (...) {
+      LogException(std::current_exception());
+    }
+  }
+
   // What all of these come down to.
   template <class T>
   static void LogImpl(Engine::LogLevel level, const T& object, const Engine::Color& color = DEFAULT_COLOR,

@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "engine/core/guarded.h"
 #include "entity_world/components/entity_game_object_component.h"
 #include "entity_world/components/entity_layer_name.h"
 #include "entity_world/components/time_scale_component.h"
+#include "foundation/dlog.h"
 #include "projectiles/flight/projectile_movement_component.h"
 #include "projectiles/flight/projectile_trajectory_component.h"
 #include "projectiles/hits/projectile_collider_component.h"
@@ -22,7 +22,7 @@ void Tell(const ProjectileComponent& projectile, const Notice& notice) {
   const auto skill = projectile.ParentSkill();
   if (!skill) return;
   const std::shared_ptr<Skills::Skill> alive = skill->weak_from_this().lock();
-  Engine::Guarded(nullptr, [&] { notice(*skill); });
+  DLog::Guarded([&] { notice(*skill); });
 }
 
 // Its skill may have ended in this very frame.
@@ -58,8 +58,7 @@ Engine::LayerMask ProjectileSystem::LayersToTouch() const {
 
 void ProjectileSystem::Process(Entity* entity, float deltaTime) {
   const auto& projectile = entity->Require<ProjectileComponent>();
-  if (IsInFlight(projectile))
-    Engine::Guarded(nullptr, [&] { Fly(*entity, InCastersTime(projectile, deltaTime)); });
+  if (IsInFlight(projectile)) DLog::Guarded([&] { Fly(*entity, InCastersTime(projectile, deltaTime)); });
 }
 
 // ---- hits ----
@@ -126,7 +125,7 @@ void ProjectileSystem::End() {
   for (Entity* const entity : ActiveEntities()) {
     auto& projectile = entity->Require<ProjectileComponent>();
     if (!IsInFlight(projectile)) continue;
-    Engine::Guarded(nullptr, [&] {
+    DLog::Guarded([&] {
       projectile.Update(InCastersTime(projectile, DeltaTime()),
                         entity->Require<ProjectileCollisionComponent>());
     });
@@ -159,7 +158,7 @@ void ProjectileSystem::EndLife(Entity& entity) {
     Tell(projectile, [&](Skills::Skill& skill) {
       skill.OnProjectileHitObstacles(projectile, collision.CollidedObstacles());
     });
-    Engine::Guarded(nullptr, [&] {
+    DLog::Guarded([&] {
       const auto* const ground = collision.CollidedObstacles().front()->Find<Engine::Collider>();
       if (const auto* box = dynamic_cast<const Engine::BoxCollider*>(ground))
         movement.RecursivePushback(*box,
@@ -168,7 +167,7 @@ void ProjectileSystem::EndLife(Entity& entity) {
   }
   Tell(projectile, [&](Skills::Skill& skill) { skill.OnProjectileDestroy(projectile); });
 
-  Engine::Guarded(nullptr, [&] { entity.Require<EntityGameObjectComponent>().Destroy(); });
-  Engine::Guarded(nullptr, [&] { entity.Require<ProjectileDestroyVfxComponent>().Play(lifetime); });
+  DLog::Guarded([&] { entity.Require<EntityGameObjectComponent>().Destroy(); });
+  DLog::Guarded([&] { entity.Require<ProjectileDestroyVfxComponent>().Play(lifetime); });
   projectile.Destroy();
 }

@@ -39,7 +39,7 @@ TEST_F(DLogTest, WritesExceptionsAsErrorsWithTypeAndTrace) {
   const Engine::FormatException failure("wrong");
   DLog::LogException(failure);
   DLog::LogException(std::make_exception_ptr(failure));
-  DLog::LogException(std::runtime_error("foreign"));
+  DLog::Guarded([] { throw std::runtime_error("foreign"); });
   EXPECT_THAT(TakeLog(), ElementsAre(StartsWith("error: Engine::FormatException: wrong\n  at "),
                                      StartsWith("error: Engine::FormatException: wrong\n  at "),
                                      "error: std::runtime_error: foreign"));

@@ -3,10 +3,10 @@
 #include "ai/agent.h"
 #include "ai/battle_queries.h"
 #include "character_control/input/default_user_input.h"
-#include "engine/core/guarded.h"
 #include "engine/json/member_list.h"
 #include "entity_world/components/time_scale_component.h"
 #include "entity_world/movement/movement_component.h"
+#include "foundation/dlog.h"
 #include "modifiers/damage/damage_system.h"
 #include "modifiers/damage/die_system.h"
 #include "skills/binding/equipped_skills_component.h"
@@ -34,7 +34,7 @@ void CastSkill::Members(Engine::MemberList& members) {
 }
 
 void CastSkill::OnStart(AIAgent& agent) {
-  Engine::Guarded(nullptr, [&] { FindSkill(agent); });
+  DLog::Guarded([&] { FindSkill(agent); });
 }
 
 void CastSkill::FindSkill(const AIAgent& agent) {
@@ -82,13 +82,13 @@ void GuardBreak::Members(Engine::MemberList& members) {
 }
 
 void GuardBreak::OnStart(AIAgent&) {
-  Engine::Guarded(nullptr, [this] { skillId.emplace(skillIdText); });
+  DLog::Guarded([this] { skillId.emplace(skillIdText); });
 }
 
 NodeStatus GuardBreak::OnExecute(AIAgent& agent, float) {
   if (!skillId.has_value()) return NodeStatus::Failure;
   if (std::exchange(hasExcute, true)) return NodeStatus::Success;
-  Engine::Guarded(nullptr, [&] { CharacterOf(agent).InterruptChannelingSkill(); });
+  DLog::Guarded([&] { CharacterOf(agent).InterruptChannelingSkill(); });
   agent.Input().OrderSkill(*skillId);
   if (enableDieSystem) {
     DamageSystem::Instance().DieSystem().TriggerVulnerableStateAndStartDistanceTracking();

@@ -3,7 +3,6 @@
 #include "dungeon/contexts/dungeon_context_injection_name.h"
 #include "dungeon/contexts/dungeon_signals.h"
 #include "engine/context/context.h"
-#include "engine/core/guarded.h"
 #include "foundation/dlog.h"
 #include "foundation/scene/camera_utils.h"
 #include "interface/scenes/entry_context_injection_name.h"
@@ -75,7 +74,7 @@ Engine::Promise<> StartDungeonContextCommand::ConnectWorld() const {
       [signal = injectionBinder->Get<OnEntityDeathSignal>()](const EntityDeathEventArgs& death) {
         // Whatever is wrong with a death's skill, those after this have to hear of the death, or the run
         // would have no end.
-        Engine::Guarded(nullptr, [&] { signal->Dispatch(death); });
+        DLog::Guarded([&] { signal->Dispatch(death); });
       });
   return Engine::Promise<>::Resolved();
 }

@@ -4,7 +4,7 @@
 #include "dungeon/contexts/dungeon_signals.h"
 #include "dungeon/run/dungeon_run.h"
 #include "dungeon/run/dungeon_timer_system.h"
-#include "engine/core/guarded.h"
+#include "foundation/dlog.h"
 #include "foundation/text/integer_extension.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/config/dungeons/dungeon_first_time_reward_config.h"
@@ -87,8 +87,7 @@ void OnWinCommand::AddFirstTimeReward() const {
   });
   addRewardFromItemInfoSignal->Dispatch(parameter);
   progress.ReceiveFirstTimeReward();  // what can't be given now comes with a later win
-  Engine::Guarded(nullptr,
-                  [&] { metrics->PlayerProgress_.QueueFirstTimeReward(run->DungeonId(), HeroForMetrics()); });
+  DLog::Guarded([&] { metrics->PlayerProgress_.QueueFirstTimeReward(run->DungeonId(), HeroForMetrics()); });
 }
 
 // ---- where it leads ----
@@ -106,7 +105,7 @@ void OnWinCommand::AskForFeedBackLogic() const {
 
 void OnWinCommand::QueueMetrics(bool isFirstWin) const {
   const DungeonId& node = run->DungeonId();
-  Engine::Guarded(nullptr, [&] {
+  DLog::Guarded([&] {
     if (isFirstWin) {
       const int tryCount =
           mainCharacterData->WorldMapData().GetNodeProgress(node).NodeCombatLogInfo().TryCount();

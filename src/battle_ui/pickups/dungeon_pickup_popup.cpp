@@ -1,7 +1,7 @@
 #include "battle_ui/pickups/dungeon_pickup_popup.h"
 
-#include "engine/core/guarded.h"
 #include "engine/scene/field_list.h"
+#include "foundation/dlog.h"
 #include "foundation/loading/prefab_utils.h"
 #include "foundation/scene/misc_extension.h"
 #include "game_data/config/config_manager.h"
@@ -55,5 +55,5 @@ void DungeonPickupPopup::ShowName(const EquipmentConfigId& item) {
 ShowDungeonPickupPopupCmd::ShowDungeonPickupPopupCmd() : ShowPopupCmd(AssetPaths::DUNGEON_PICKUP_POPUP) {}
 
 void ShowDungeonPickupPopupCmd::Execute() {
-  Engine::Guarded(nullptr, [this] { ShowPopupCmd::Execute(); });
+  DLog::Guarded([this] { ShowPopupCmd::Execute(); });
 }

@@ -4,7 +4,7 @@
 #include <array>
 
 #include "character_control/states/fighter_state.h"
-#include "engine/core/guarded.h"
+#include "foundation/dlog.h"
 
 namespace HeroStateMachines {
 
@@ -85,7 +85,7 @@ bool SkillDecorator::InterruptOthers() {
     // The end of one may have ended others. One that fails to end doesn't hold the new skill back.
     if (fighter.character.FindOngoingSkill(skillId) == nullptr) continue;
     hasInterrupted = true;
-    Engine::Guarded(nullptr, [&] { fighter.character.InterruptSkill(skillId); });
+    DLog::Guarded([&] { fighter.character.InterruptSkill(skillId); });
   }
   return hasInterrupted;
 }

@@ -1,7 +1,7 @@
 #include "dungeon/rewards/character_level_up_cmd.h"
 
 #include "dungeon/contexts/dungeon_context_injection_name.h"
-#include "engine/core/guarded.h"
+#include "foundation/dlog.h"
 #include "game_data/analytics/metrics.h"
 #include "game_data/config/characters/character_level_up_reward_config.h"
 #include "game_data/config/config_manager.h"
@@ -45,7 +45,7 @@ void CharacterLevelUpCmd::AddReward() const {
 
 void CharacterLevelUpCmd::QueueMetrics() const {
   for (int level = parameter.LevelBefore + 1; level <= parameter.LevelAfter; ++level) {
-    Engine::Guarded(nullptr, [&] {
+    DLog::Guarded([&] {
       metrics->PlayerProgress_.QueueLevelUp(*dungeonId,
                                             {characterId->GroupId(), level, mainCharacterData->GetBlood(),
                                              mainCharacterData->GetSoul(), mainCharacterData->GetPlayTime()});

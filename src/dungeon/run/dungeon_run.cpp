@@ -29,11 +29,7 @@ namespace {
 // After everything has moved. A failure costs the rest of that frame's pass.
 Engine::Task LateUpdate(std::weak_ptr<PromiseWorld> world) {
   while (const std::shared_ptr<PromiseWorld> held = world.lock()) {
-    try {
-      held->EntityWorld().LateUpdate();
-    } catch (...) {
-      DLog::LogException(std::current_exception());
-    }
+    DLog::Guarded([&] { held->EntityWorld().LateUpdate(); });
     co_await Engine::NextFrame();
   }
 }

@@ -1,6 +1,5 @@
 #include "entity_world/model/game_object_component.h"
 
-#include "engine/core/guarded.h"
 #include "engine/rendering/renderer.h"
 #include "engine/scene/template.h"
 #include "entity_world/components/character_model_loader.h"
@@ -14,7 +13,7 @@ GameObjectComponent::GameObjectComponent(const CharacterId& character, ::Entity&
 
 // Also for an entity that went before it was complete.
 GameObjectComponent::~GameObjectComponent() {
-  Engine::Guarded(nullptr, [&] { Destroy(); });
+  DLog::Guarded([&] { Destroy(); });
 }
 
 void GameObjectComponent::Prepare() {

@@ -31,10 +31,6 @@ void ApplicationHandler::Update() {
 
 void ApplicationHandler::LogCallback(const Engine::LogMessage& message) {
   if (!enableCatchException || message.level != Engine::LogLevel::Exception) return;
-  try {
-    exception.Raise({message.text, message.trace});
-  } catch (...) {
-    // As an error only: reported like other failures, it would come back here for ever.
-    DLog::LogException(std::current_exception());
-  }
+  // A failure of this is logged as an error only: reported as an exception it would come back here for ever.
+  DLog::Guarded([&] { exception.Raise({message.text, message.trace}); });
 }

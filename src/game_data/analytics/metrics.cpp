@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "engine/core/guarded.h"
+#include "foundation/dlog.h"
 
 namespace {
 
@@ -70,6 +70,6 @@ void Metrics::SendMetric(const Metric& metric) const {
 
 void Metrics::SendQueuedMetrics() {
   for (const Metric& metric : std::exchange(queue, {})) {
-    Engine::Guarded(nullptr, [&] { SendMetric(metric); });
+    DLog::Guarded([&] { SendMetric(metric); });
   }
 }

@@ -2,7 +2,7 @@
 
 #include <set>
 
-#include "engine/core/guarded.h"
+#include "foundation/dlog.h"
 #include "foundation/text/integer_extension.h"
 #include "game_data/analytics/metrics.h"
 #include "game_data/config/config_manager.h"
@@ -23,7 +23,7 @@ using SendItemEvent = void (Metrics::Coreloop::*)(EquipmentType, Rarity, const M
 // The player's step counts even when nobody can be told.
 void Tell(const Metrics& metrics, SendItemEvent send, const EquipmentCollectData& item,
           const MainCharacterData& hero) {
-  Engine::Guarded(nullptr, [&] {
+  DLog::Guarded([&] {
     const EquipmentConfigId& id = item.EquipmentConfigId();
     (metrics.Coreloop_.*send)(id.equipmentType, id.rarity,
                               {hero.GroupdId(), IntegerExtension::ToInt(hero.GetLevel()), hero.GetBlood(),

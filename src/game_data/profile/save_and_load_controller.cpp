@@ -1,6 +1,5 @@
 #include "game_data/profile/save_and_load_controller.h"
 
-#include "engine/core/guarded.h"
 #include "engine/json/json.h"
 #include "engine/storage/files.h"
 #include "foundation/dlog.h"
@@ -82,7 +81,7 @@ void SaveAndLoadController::Save() {
 
 void SaveAndLoadController::SaveTogether(const std::vector<std::function<void()>>& changes) {
   isHeldBack = true;
-  for (const auto& change : changes) Engine::Guarded(nullptr, change);
+  for (const auto& change : changes) DLog::Guarded(change);
   isHeldBack = false;
   Save();
 }
@@ -104,7 +103,7 @@ std::shared_ptr<UserData> SaveAndLoadController::LoadUserData() {
   if (!HasUserData()) throw Engine::Exception("Not found file data");
   const FoundSave found = FindSave(*this);
   // Also what the device can't read at the moment: it may well be whole.
-  for (const auto& path : found.damaged) Engine::Guarded(nullptr, [&] { Engine::SetAside(path); });
+  for (const auto& path : found.damaged) DLog::Guarded([&] { Engine::SetAside(path); });
   if (found.userData == nullptr) {
     trouble.Raise(SaveTrouble::SetAside);
     std::rethrow_exception(found.failure);
@@ -116,7 +115,7 @@ std::shared_ptr<UserData> SaveAndLoadController::LoadUserData() {
 
 // Players of short sessions never see a backup's time run out. One that fails doesn't keep them from playing.
 void SaveAndLoadController::BackUp(const std::shared_ptr<UserData>& userData) {
-  Engine::Guarded(nullptr, [&] { SaveFile(userData, PathFileBackup(0), false); });
+  DLog::Guarded([&] { SaveFile(userData, PathFileBackup(0), false); });
 }
 
 std::shared_ptr<UserData> SaveAndLoadController::Load(const std::filesystem::path& path) const {

@@ -2,8 +2,8 @@
 
 #include "character_control/animation.h"
 #include "character_control/animation/animation_component.h"
-#include "engine/core/guarded.h"
 #include "entity_world/model/game_object_component.h"
+#include "foundation/dlog.h"
 #include "foundation/not_null_reference.h"
 #include "skills/framework/skill.h"
 
@@ -74,7 +74,7 @@ bool BaseModifier::OnAttachAsSub(Skills::Character& target) {
   character = target;
   if (target.GetListModifiers().empty()) return false;  // what it would have lain under has just gone
   bool isToStay = false;
-  Engine::Guarded(nullptr, [&] {
+  DLog::Guarded([&] {
     NotNullReference::Check(services.interactions, "modifier interactions");
     const std::shared_ptr<Modifier> main = target.FindModifierOfHighestRank();
     const Interaction* const rule = services.interactions->Find(main->Type(), Type());

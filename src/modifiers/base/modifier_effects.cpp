@@ -1,9 +1,9 @@
 #include "modifiers/base/modifier_effects.h"
 
 #include "engine/core/clock.h"
-#include "engine/core/guarded.h"
 #include "engine/scene/template.h"
 #include "engine/tasks/task_runner.h"
+#include "foundation/dlog.h"
 #include "foundation/time/frame_and_seconds_converter.h"
 #include "modifiers/base/vfx_tag.h"
 #include "skills/config/actions/base_vfx.h"
@@ -36,7 +36,7 @@ void ModifierEffects::Start(float modifierAge, Skills::Character& character, con
     if (modifierAge < FrameAndSecondsConverter::_30Fps.FramesToSeconds(pendingVfxs[i].frame)) continue;
     const VfxConfig due = std::move(pendingVfxs[i]);
     pendingVfxs.erase(pendingVfxs.begin() + static_cast<std::ptrdiff_t>(i));
-    Engine::Guarded(nullptr, [&] { Show(due, character, onSpawn); });
+    DLog::Guarded([&] { Show(due, character, onSpawn); });
   }
 }
 

@@ -2,10 +2,10 @@
 
 #include <cmath>
 
-#include "engine/core/guarded.h"
 #include "engine/core/while_alive.h"
 #include "entity_world/battle_utils.h"
 #include "entity_world/entities/entity.h"
+#include "foundation/dlog.h"
 #include "foundation/text/integer_extension.h"
 #include "game_data/config/characters/hero_and_monster_config.h"
 #include "game_data/stats/stats_component.h"
@@ -27,7 +27,7 @@ DamageSystem* instance = nullptr;
 
 template <class Args>
 void Raise(const Engine::Event<const Args&>& event, const Args& args) {
-  Engine::Guarded(nullptr, [&] { event.Raise(args); });
+  DLog::Guarded([&] { event.Raise(args); });
 }
 
 bool IsAlive(const Entity* entity) {
@@ -97,7 +97,7 @@ void DamageSystem::Process(Entity* entity) {
 }
 
 void DamageSystem::End() {
-  Engine::Guarded(nullptr, [this] { dieSystem->Update(); });
+  DLog::Guarded([this] { dieSystem->Update(); });
 }
 
 void DamageSystem::ResolveHits(Entity& target, HealthComponent& health) {
@@ -107,7 +107,7 @@ void DamageSystem::ResolveHits(Entity& target, HealthComponent& health) {
   // What a hit sets off may hit the target again.
   for (std::size_t i = 0; i < health.ReceivedDamages().size(); ++i) {
     const std::shared_ptr<const DamageFromAttack> damage = health.ReceivedDamages()[i];
-    Engine::Guarded(nullptr, [&] { Resolve(*damage, target, toll); });
+    DLog::Guarded([&] { Resolve(*damage, target, toll); });
   }
 
   if (toll.isReported) {
@@ -185,7 +185,7 @@ void DamageSystem::GenerateAetherAndAddToCaster(const DamageFromAttack::Hit& hit
 }
 
 void DamageSystem::AnnounceDeath(Entity& target, const DamageFromAttack::Hit& firstHit, const Toll& toll) {
-  Engine::Guarded(nullptr, [&] { target.Require<HealthComponent>().deathHandler.Raise(); });
+  DLog::Guarded([&] { target.Require<HealthComponent>().deathHandler.Raise(); });
   const EntityDeathEventArgs death{.byWhom = firstHit.caster.Get(),
                                    .entity = &target,
                                    .projectilesPosition = {firstHit.projectilePosition},
@@ -214,7 +214,7 @@ void DamageSystem::AddModifiersToCharacter(const DamageFromAttack::Infos& infos,
                                            const Modifiers::ModifierSource& source) {
   for (const auto& info : infos) {
     if (!BattleUtils::RandomHit(info->ShowSuccessRate())) continue;
-    Engine::Guarded(nullptr, [&] {
+    DLog::Guarded([&] {
       const std::shared_ptr<Modifiers::Modifier> modifier = CreateModifier(info, source);
       if (modifier == nullptr) return;
       const Entity& bearer = info->Target() == Modifiers::Target::Self ? source.caster : source.target;

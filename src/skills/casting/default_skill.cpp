@@ -1,9 +1,9 @@
 #include "skills/casting/default_skill.h"
 
-#include "engine/core/guarded.h"
 #include "entity_world/entities/entity.h"
 #include "entity_world/templates/template_args.h"
 #include "foundation/collections/live_list.h"
+#include "foundation/dlog.h"
 #include "foundation/not_null_reference.h"
 #include "game_data/stats/stats_component.h"
 #include "modifiers/base/modifier_info.h"
@@ -43,7 +43,7 @@ void DefaultSkill::OnCast(Character& character) {
   Skill::OnCast(character);
   const SkillFrameConfig& file = *dependencies.skillConfig;
   if (file.animationName.empty() || !ShouldPlayCastingAnimation()) return;
-  Engine::Guarded(nullptr, [&] { character.PlayAnimation(file.animationName, file.scaleTime, true, true); });
+  DLog::Guarded([&] { character.PlayAnimation(file.animationName, file.scaleTime, true, true); });
 }
 
 Skill::Projectiles DefaultSkill::LaunchProjectiles(const Event& event) {

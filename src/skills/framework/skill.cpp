@@ -4,7 +4,6 @@
 
 #include <algorithm>
 
-#include "engine/core/guarded.h"
 #include "entity_world/components/entity_game_object_component.h"
 #include "entity_world/entities/entity.h"
 #include "foundation/collections/live_list.h"
@@ -139,7 +138,7 @@ void Skill::OnPreFinish(Character&) {
 void Skill::DestroyProjectiles() {
   for (const auto& projectile : projectiles) {
     if (projectile->IsDestroyed()) continue;
-    Engine::Guarded(nullptr, [&] {
+    DLog::Guarded([&] {
       if (const auto entity = projectile->Entity()) entity->Require<EntityGameObjectComponent>().Destroy();
       projectile->Destroy();
     });

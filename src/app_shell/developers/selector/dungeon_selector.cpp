@@ -3,9 +3,9 @@
 #include "app_shell/developers/selector/dungeon_selector_cache_data.h"
 #include "app_shell/dungeon/enter_dungeon_logic.h"
 #include "engine/context/injection_binder.h"
-#include "engine/core/guarded.h"
 #include "engine/input/input.h"
 #include "engine/scene/field_list.h"
+#include "foundation/dlog.h"
 #include "foundation/text/integer_extension.h"
 #include "foundation/text/string_extension.h"
 #include "game_data/config/config_manager.h"
@@ -63,7 +63,7 @@ void DungeonSelector::LoadPrefs() {
   mapIdDropdown->SetValue(GetString(EditorPrefKeys::MAP, "4"));
   nodeIdDropdown->SetValue(GetString(EditorPrefKeys::NODE, "1"));
   charLevelText->SetValue(GetString(EditorPrefKeys::LEVEL, "1"));
-  Engine::Guarded(nullptr, [&] {
+  DLog::Guarded([&] {
     const ::CharacterId character(GetString(EditorPrefKeys::CHARACTER, "1_1"));
     charGroupText->SetValue(std::to_string(character.GroupId()));
     charSubText->SetValue(std::to_string(character.SubId()));

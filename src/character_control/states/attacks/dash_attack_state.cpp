@@ -1,6 +1,6 @@
 #include "character_control/states/attacks/dash_attack_state.h"
 
-#include "engine/core/guarded.h"
+#include "foundation/dlog.h"
 
 namespace HeroStateMachines {
 
@@ -27,7 +27,7 @@ void DashAttackState::Execute(float, StateMachine& stateMachine) {
 
 // A skill that fails to end doesn't hold the fighter back.
 void DashAttackState::InterruptAttack() {
-  Engine::Guarded(nullptr, [&] { InterruptIfOngoing(attack.SkillId()); });
+  DLog::Guarded([&] { InterruptIfOngoing(attack.SkillId()); });
 }
 
 }  // namespace HeroStateMachines
