@@ -105,6 +105,14 @@ TEST_F(StageCameraTest, ShowsTheNextStageWhenItsGateOpensAndLeavesTheLastOneBehi
   EXPECT_EQ(boundaries->Right(), 100) << "he is far enough from the edge of the picture";
 }
 
+TEST_F(StageCameraTest, GlidesOnAScreenThatHasBecomeWider) {
+  Engine::Screen::Current().width *= 1.5f;
+  hero->position.x = 26;
+  rules->gateCycleEvent.Raise(1, DungeonLogic::DungeonLogic::GateCycle::Opened);
+  RunFrames(6, 0.1);
+  EXPECT_LT(boundaries->Right(), 41) << "he isn't in the middle yet";
+}
+
 // ---- who comes, and what he leaves ----
 
 class EntitySpawnerTest : public CharactersTest {

@@ -34,8 +34,12 @@ struct Way {
   float wait;                             // seconds
   Engine::Ref<Engine::SceneObject> gate;  // the one that opened
   float end;                              // the x of what ends the next stage
-  float halfWidth;
 };
+
+// Of the picture; the screen can change its shape at any time.
+float HalfWidth(const Engine::CameraBoundaries& boundaries) {
+  return boundaries.Object().Require<Engine::Camera>().Extent().x / 2;
+}
 
 Engine::Task MoveToNextStage(Engine::Ref<Engine::CameraBoundaries> boundaries, Environment environment,
                              Way way) {
@@ -46,7 +50,7 @@ Engine::Task MoveToNextStage(Engine::Ref<Engine::CameraBoundaries> boundaries, E
   }
 
   // Until the hero is in the middle of the picture, it glides; from there on the camera follows him anyway.
-  const auto centered = [&] { return std::min(HeroX(environment) + way.halfWidth, way.end); };
+  const auto centered = [&] { return std::min(HeroX(environment) + HalfWidth(*boundaries), way.end); };
   while (boundaries->Right() < centered()) {
     const float glided = std::min(boundaries->Right() + Step(), centered());
     boundaries->SetRight(std::max(glided, HeroX(environment) + ROOM));
@@ -56,8 +60,8 @@ Engine::Task MoveToNextStage(Engine::Ref<Engine::CameraBoundaries> boundaries, E
 
   while (HeroX(environment) < gate) co_await Engine::NextFrame();
   // The picture may still lag behind him.
-  const float seen = boundaries->Object().Require<Engine::CameraController>().View().middle.x - way.halfWidth;
-  boundaries->SetLeft(std::max(boundaries->Left(), std::min(seen, gate - way.halfWidth)));
+  const float middle = boundaries->Object().Require<Engine::CameraController>().View().middle.x;
+  boundaries->SetLeft(std::max(boundaries->Left(), std::min(middle, gate) - HalfWidth(*boundaries)));
   const auto canGoBack = [&] { return way.gate && !way.gate->IsActive(); };
   while (boundaries->Left() < gate || canGoBack()) {
     boundaries->SetLeft(std::min({boundaries->Left() + Step(), gate, HeroX(environment) - ROOM}));
@@ -76,9 +80,6 @@ void StageCameraController::OnCreated() {
   mostRightOfMap = boundaries.Right();
   boundaries.SetRight(PlaceOfGate(0));
 
-  const auto& camera = Object().Require<Engine::Camera>();
-  halfWidth = (camera.WorldPoint({1, 1, 0}).x - camera.WorldPoint({0, 0, 0}).x) / 2;
-
   dungeonLogic.gateCycleEvent.Subscribe([self = Engine::Ref(*this)](int gateOrder, auto) {
     if (self) self->WaitThenAdjustBoundaries(gateOrder);
   });
@@ -91,8 +92,7 @@ void StageCameraController::WaitThenAdjustBoundaries(int gateOrder) {
   const auto* const config = gate.Find<StageCameraConfig>();
   const Way way{.wait = config == nullptr ? 0 : config->waitTimeToAdjustCameraRight,
                 .gate = gate,
-                .end = PlaceOfGate(gateOrder),
-                .halfWidth = halfWidth};
+                .end = PlaceOfGate(gateOrder)};
 
   auto* runner = Object().Find<Engine::TaskRunner>();
   if (runner == nullptr) runner = &Object().Add<Engine::TaskRunner>();

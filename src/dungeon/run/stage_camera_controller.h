@@ -30,5 +30,4 @@ class StageCameraController final : public Engine::Component {
 
   DungeonLogic::DungeonLogic& dungeonLogic;  // read only while the camera is made and when a gate opens
   float mostRightOfMap = 0;
-  float halfWidth = 0;  // of what the camera shows
 };
