@@ -97,6 +97,7 @@ void DungeonLogic::GoOnWithTransition() {
     isGateOpenedLastTimeCheck = false;
     gate.Close();
     gate.Seal();
+    gate.Update(0);  // in a long frame the hero could turn back into it before it blocks the way
     MoveToNextStage();
   }
 }

@@ -159,6 +159,23 @@ TEST_F(DungeonRunTest, LeadsNowhereOnceItBeginsAnew) {
   WaitUntil([&] { return last.expired() && IsRunning(); });
 }
 
+TEST_F(DungeonRunTest, ClosesTheGateBeforeTheHeroCanTurnBackIntoIt) {
+  Enter();
+  Send(10);
+  WaitUntil([] {
+    KillAllMonsters();
+    return !IsShown("Gate");
+  });
+  Engine::Input::Current().Press(Engine::Key::A);
+  RunFrames(10);
+  Send(41.5f);
+  WaitUntil([] { return (*Logic::instance)->DungeonObjectiveManager().CurrentStageGoals().count == 0; });
+  RunFrames(4, 0.3);
+  const glm::vec2 place = Ilven().Require<MovementComponent>().Position();
+  EXPECT_GT(place.x, 40);
+  EXPECT_GE(place.y, 0) << "it pushed him into the ground";
+}
+
 // On screens of all shapes.
 class HeroPictureTest : public DungeonRunTest, public testing::WithParamInterface<float> {
  protected:
