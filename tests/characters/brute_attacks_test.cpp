@@ -63,6 +63,17 @@ TEST_F(BruteAttacksTest, HitWhoStandsStillAndGiveHimBackSoon) {
   }
 }
 
+TEST_F(BruteAttacksTest, OrrecThrowsAsFarInLongFrames) {
+  for (const int framesPerSecond : {60, 30, 20, 10}) {
+    Entity& hero = AddReadyHero();
+    Entity& brute = AddBrute(GRAB);
+    Cast(brute, GRAB.skill);
+    RunFrames(3 * framesPerSecond, 1.0 / framesPerSecond);
+    EXPECT_NEAR(hero.Require<MovementComponent>().Position().x, -5.25f, 0.75f) << framesPerSecond;
+    Remove(hero, brute);
+  }
+}
+
 // The second one strikes while he lies, gets up or has just done so.
 TEST_F(BruteAttacksTest, HurtWhoOneOfThemHasThrownDownButLetHimGetUp) {
   for (const Attack& first : {SMASH, STAMP}) {
