@@ -193,13 +193,15 @@ TEST_F(MonsterBlowsTest, AClingerBitesAsOftenInLongFrames) {
   int bites = 0;
   damageSystem->entityBeHitEventHandler.Subscribe([&](const EntityBeHitEventArgs&) { ++bites; });
   for (const int framesPerSecond : {60, 30, 20, 10}) {
-    Entity& hero = AddReadyHero();
-    Entity& clinger = AddMindless(5004, {-3, 0});
-    bites = 0;
-    Cast(clinger, "5004_Skill1_1");
-    RunFrames(3 * framesPerSecond, 1.0 / framesPerSecond);
-    EXPECT_EQ(bites, 5) << framesPerSecond;
-    Remove(hero, clinger);
+    for (const float distance : {1.5f, 3.0f}) {
+      Entity& hero = AddReadyHero();
+      Entity& clinger = AddMindless(5004, {-distance, 0});
+      bites = 0;
+      Cast(clinger, "5004_Skill1_1");
+      RunFrames(3 * framesPerSecond, 1.0 / framesPerSecond);
+      EXPECT_EQ(bites, 5) << framesPerSecond << " from " << distance;
+      Remove(hero, clinger);
+    }
   }
 }
 
