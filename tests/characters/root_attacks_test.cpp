@@ -67,6 +67,18 @@ TEST_F(RootAttacksTest, CatchWhoStaysAndGiveHimBackSoon) {
   }
 }
 
+// She doesn't turn, and her longer arm hangs on her right side.
+TEST_F(RootAttacksTest, TheRootmotherReachesWhomSheStrikesAtOnBothSides) {
+  for (const float distance : {-3.5f, 3.5f}) {
+    Entity& hero = AddReadyHero();
+    Entity& mother = AddMindless(50000, {-distance, 0});
+    Cast(mother, "50000_Skill1_1");
+    RunFrames(120);
+    EXPECT_FALSE(hero.Require<HealthComponent>().IsFullHealth()) << distance;
+    Remove(hero, mother);
+  }
+}
+
 // Who has rolled up can be jumped over and struck only low.
 TEST_F(RootAttacksTest, ARolledUpBodyIsSmaller) {
   AddReadyHero();
