@@ -2,6 +2,7 @@
 
 #include "dungeon/contexts/on_entity_death_command.h"
 #include "engine/context/command_binder.h"
+#include "entity_world/components/entity_game_object_component.h"
 #include "game_data/config/characters/hero_and_monster_config.h"
 #include "modifiers/base/modifier.h"
 #include "modifiers/damage/health_component.h"
@@ -61,6 +62,11 @@ class LastBlowTest : public CharactersTest, public testing::WithParamInterface<i
     return last;
   }
 
+  static glm::vec3 HeadOf(const Entity& hero) {
+    const auto model = hero.Require<EntityGameObjectComponent>().GameObject();
+    return model->FindDescendant("Head")->transform.Position();
+  }
+
  private:
   Engine::InjectionBinder binder;
   Engine::CommandBinder commands{binder};
@@ -77,8 +83,10 @@ TEST_P(LastBlowTest, LeavesHimLyingAndWholeWhenHeRises) {
       isDead = Die(hero, monster, attack);
       if (isDead) {
         EXPECT_THAT(LastClip(hero, 240), testing::AnyOf("Die", testing::HasSubstr("LieLoop")));
+        const glm::vec3 headOnGround = HeadOf(hero);
         ButtonsOf(hero).StartSkill(SkillId("1_Resurrect1_1"));
         RunFrames(2);
+        EXPECT_LT(glm::distance(HeadOf(hero), headOnGround), 0.2f);
         ButtonsOf(hero).StopSkill();
         EXPECT_THAT(LastClip(hero, 180), testing::StartsWith("Idle"));
         EXPECT_EQ(StateOf(hero), "Idle");
