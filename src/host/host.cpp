@@ -83,7 +83,9 @@ Options ReadOptions(std::span<const char* const> arguments) {
       if (++i == arguments.size()) throw Engine::ArgumentException(fmt::format("{} needs a value", name));
       return arguments[i];
     };
-    if (name == "--frames") {
+    if (name == "--help") {
+      return {.asksForHelp = true};
+    } else if (name == "--frames") {
       options.frames = ReadCount(value());
     } else if (name == "--fast") {
       options.fast = true;

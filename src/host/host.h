@@ -15,6 +15,7 @@ class Window;
 
 struct Options {
   Engine::Application::Folders folders{"assets", {}};
+  bool asksForHelp = false;               // the options are listed, and no game starts
   std::optional<int> frames = {};         // none: until the game or the player ends it
   bool fast = false;                      // one frame after the other, without waiting for its time
   bool isHeadless = false;                // without a window, even where there is a display

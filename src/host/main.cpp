@@ -23,7 +23,8 @@ constexpr std::string_view USAGE =
     "  --scene NAME  go on from the title to that scene, for developers\n"
     "  --tap NAME    tap on that button before, once it is there (can be repeated)\n"
     "  --data DIR    where saves and preferences are kept\n"
-    "  --assets DIR  what the game reads\n";
+    "  --assets DIR  what the game reads\n"
+    "  --help        list these options\n";
 
 int Play(const Host::Options& options) {
   Engine::Application application(options.folders);
@@ -33,6 +34,9 @@ int Play(const Host::Options& options) {
   Engine::Screen::Current().height = static_cast<float>(options.screenSize.y);
   const std::unique_ptr<Host::Window> window = options.isHeadless ? nullptr : Host::Window::Open();
   if (window != nullptr) Engine::Device::Current().openAddress.Subscribe(Host::OpenAddress);
+  if (window == nullptr && !options.isHeadless) {
+    Engine::Console::Current().Info("There is no display: the game runs without a window.");
+  }
   try {
     StartGame();
     if (!options.scene.empty()) Host::GoOnFromTitle(application, options.scene);
@@ -59,6 +63,10 @@ int main(int count, char** arguments) {
   } catch (const Engine::ArgumentException& failure) {
     fmt::print(stderr, "{}\n{}", failure.Message(), USAGE);
     return 2;
+  }
+  if (options.asksForHelp) {
+    fmt::print("{}", USAGE);
+    return 0;
   }
   return Play(options);
 }

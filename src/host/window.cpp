@@ -38,11 +38,15 @@ std::unique_ptr<Window> Window::Open() {
   SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
   SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");  // else a long text arrives in pieces
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return nullptr;
+  const std::string_view driver = SDL_GetCurrentVideoDriver();
+  // What SDL falls back to without a display: its windows are painted, and nobody sees them.
+  if (driver == "offscreen") {
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    return nullptr;
+  }
   // X11 shows a finished picture by itself. By way of OpenGL, as elsewhere, it would cost much of a processor
   // where there is no graphics device.
-  if (SDL_GetCurrentVideoDriver() == std::string_view("x11")) {
-    SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
-  }
+  if (driver == "x11") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
   const Engine::Screen& screen = Engine::Screen::Current();
   SDL_Window* const opened =
       SDL_CreateWindow("Game", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, static_cast<int>(screen.width),

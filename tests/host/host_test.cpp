@@ -34,6 +34,11 @@ TEST(OptionsTest, SavesGoWhereTheSystemKeepsUserData) {
   EXPECT_EQ(ReadOptions({}).frames, std::nullopt);
 }
 
+TEST(OptionsTest, AskingForHelpIsNoMistake) {
+  EXPECT_TRUE(ReadOptions(Arguments{"--fast", "--help"}).asksForHelp);
+  EXPECT_FALSE(ReadOptions(Arguments{"--data", "--help"}).asksForHelp);
+}
+
 TEST(OptionsTest, MistakesAreNamed) {
   const std::vector<std::pair<Arguments, std::string>> mistakes{
       {{"--frame", "3"}, "'--frame'"},     {{"--frames"}, "--frames"},       {{"--frames", "-1"}, "'-1'"},

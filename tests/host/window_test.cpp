@@ -49,6 +49,12 @@ TEST_F(WindowTest, TheScreenFollowsItAndTheGamePausesWhileItIsHidden) {
   EXPECT_TRUE(app->IsQuitting());
 }
 
+TEST_F(WindowTest, NoneOpensWhereNobodyWouldSeeIt) {
+  window = nullptr;
+  setenv("SDL_VIDEODRIVER", "offscreen", 1);
+  EXPECT_EQ(Window::Open(), nullptr);
+}
+
 TEST_F(WindowTest, NothingStaysPressedWhenItLosesTheFocus) {
   ASSERT_NE(window, nullptr);
   Input::Current().Press(Key::D);
