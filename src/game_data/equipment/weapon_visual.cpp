@@ -23,11 +23,14 @@ std::shared_ptr<Engine::Template> FindWeapon(const CharacterId& characterId, con
   return Utils::LoadAssetWithCache<Engine::Template>(path);
 }
 
-// The part follows the joints of the same names from now on.
-void UpdateBones(Engine::SkinnedMeshRenderer& part, const Engine::SceneObject& skeleton) {
+// The part follows the joints of the same names from now on. The skeleton's root is one of them.
+void UpdateBones(Engine::SkinnedMeshRenderer& part, Engine::SceneObject& skeleton) {
   if (!part.rootBone) return;
-  part.rootBone = skeleton.FindDescendant(part.rootBone->name);
-  part.FollowJoints(skeleton);
+  const auto follow = [&](Engine::Ref<Engine::SceneObject>& bone) {
+    if (bone) bone = bone->name == skeleton.name ? &skeleton : skeleton.FindDescendant(bone->name);
+  };
+  follow(part.rootBone);
+  for (auto& bone : part.bones) follow(bone);
 }
 
 void ReplaceSurface(Engine::SceneObject& model, const Engine::SceneObject& replacement) {
@@ -43,7 +46,7 @@ void ReplaceSurface(Engine::SceneObject& model, const Engine::SceneObject& repla
   surface.SetParent(old->Parent(), Engine::Place::KeepInParent);
   surface.SetLayerOfAll(old->Parent()->Layer());
 
-  const Engine::SceneObject* skeleton = model.FindDescendant("root");
+  Engine::SceneObject* skeleton = model.FindDescendant("root");
   if (skeleton == nullptr) skeleton = model.FindDescendant("All_jnt");
   if (skeleton != nullptr) {
     for (auto* const part : surface.FindAllInChildren<Engine::SkinnedMeshRenderer>(Engine::Search::All)) {

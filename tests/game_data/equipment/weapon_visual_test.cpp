@@ -5,6 +5,7 @@
 #include "app_shell/start_game.h"
 #include "engine/rendering/skinned_mesh_renderer.h"
 #include "engine/scene/template.h"
+#include "foundation/loading/asset_cache.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/profile/main_character_data.h"
 #include "support/application_test.h"
@@ -62,6 +63,16 @@ TEST_F(WeaponVisualTest, TheModelHoldsWhatTheHeroWears) {
   expectWeapon("OrchardSickle");
   hero.PresetData(Preset::Pve).UnequipEquipment(*hook);
   expectWeapon("WoodenSword");
+}
+
+TEST_F(WeaponVisualTest, AWeaponCanHangOnTheSkeletonsRoot) {
+  const auto sword =
+      Utils::LoadAssetWithCache<Engine::Template>("Characters/Group_1/Equipment/Weapon/WoodenSword");
+  Weapons(sword->Root()).at(0)->rootBone->name = "root";
+  Utils::ReplaceEquipment(*model, hero, configs);
+  const Engine::SkinnedMeshRenderer& weapon = *Weapons(*model).at(0);
+  EXPECT_EQ(weapon.rootBone.Get(), model->FindDescendant("root"));
+  EXPECT_EQ(weapon.bones.at(0).Get(), model->FindDescendant("root"));
 }
 
 TEST_F(WeaponVisualTest, AModelWithoutAWeaponStaysAsItIs) {
