@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <concepts>
+
 #include "foundation/collections/collection_extension.h"
 #include "skills/config/skill_frame_config.h"
 #include "skills/preload/resource_preload.h"
@@ -58,8 +60,8 @@ class Outfitter {
   const ResourcePreload::SkillConfigs& skills;
 };
 
-auto Of(SkillCategory category, SkillCategory other = SkillCategory::Undefined) {
-  return [category, other](const SkillId& id) { return id.Category() == category || id.Category() == other; };
+auto Of(std::same_as<SkillCategory> auto... categories) {
+  return [=](const SkillId& id) { return ((id.Category() == categories) || ...); };
 }
 
 // A skill with an id that is taken already is never cast, so the order counts.

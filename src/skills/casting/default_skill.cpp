@@ -61,7 +61,9 @@ void DefaultSkill::OnProjectileHitTargets(ProjectileComponent& projectile,
                                           const std::vector<float>& weights,
                                           const std::vector<glm::vec2>& impactPositions) {
   Skill::OnProjectileHitTargets(projectile, hitTargets, weights, impactPositions);
-  Launch& launch = launches.at(&projectile);
+  const auto found = launches.find(&projectile);
+  if (found == launches.end()) return;  // another cast's, or one that a derived class launched in its own way
+  Launch& launch = found->second;
   const auto action = RecordAs<CastProjectileAction>(launch.event->action);
   const bool isFirstHit = ++launch.hitCount == 1;
 
@@ -106,6 +108,11 @@ void DefaultSkill::KillCaster() {
   hit.scale = 1;
   hit.isHpPercent = true;
   Caster().ReceiveDamage(std::make_shared<DamageFromAttack>(hit));
+}
+
+Skill::Event DefaultSkill::LaunchOf(const ProjectileComponent& projectile) const {
+  const auto found = launches.find(&projectile);
+  return found == launches.end() ? nullptr : found->second.event;
 }
 
 glm::vec2 DefaultSkill::PositionOf(const ProjectileComponent& projectile) {

@@ -55,8 +55,8 @@ class DefaultSkill : public Skill {
 
   void KillCaster();  // by a hit of its own, which is resolved later in the frame
 
-  // The event that launched it.
-  Event LaunchOf(const ProjectileComponent& projectile) const { return launches.at(&projectile).event; }
+  // The event that launched it; none when that was no event of this cast.
+  Event LaunchOf(const ProjectileComponent& projectile) const;
   static glm::vec2 PositionOf(const ProjectileComponent& projectile);
   static std::shared_ptr<TemplateArgs> ArgsAt(const glm::vec2& position);  // for events that happen there
 

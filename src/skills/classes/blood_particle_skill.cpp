@@ -1,6 +1,7 @@
 #include "skills/classes/blood_particle_skill.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/json/member_list.h"
 #include "skills/classes/blood_trajectory.h"
@@ -58,11 +59,9 @@ Skill::Projectiles BloodParticleSkill::LaunchProjectiles(const Event& event) {
 
 void BloodParticleSkill::OnUpdate(float dt) {
   const auto hasLanded = [](const auto& trajectory) { return trajectory->IsFinished(); };
-  if (trajectories.empty() || !std::ranges::all_of(trajectories, hasLanded)) return;
-  waitToSuicideElapsed += dt;
-  if (waitToSuicideElapsed < TIME_AFTER_LAST_DROP) return;
-  trajectories.clear();
-  KillCaster();
+  if (std::ssize(trajectories) < ShowInfo().count || !std::ranges::all_of(trajectories, hasLanded)) return;
+  const float before = std::exchange(waitToSuicideElapsed, waitToSuicideElapsed + dt);
+  if (before < TIME_AFTER_LAST_DROP && waitToSuicideElapsed >= TIME_AFTER_LAST_DROP) KillCaster();
 }
 
 }  // namespace Skills

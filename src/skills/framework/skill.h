@@ -53,7 +53,7 @@ class Skill : public Engine::Tracked, public std::enable_shared_from_this<Skill>
   // Events. A failing one is logged, and the skill goes on.
   void AddPendingEventFrame(Event event);  // to the current phase
   void Trigger(const Event& event, const std::shared_ptr<TemplateArgs>& args = nullptr);
-  void TriggerEventWithId(int id, const std::shared_ptr<TemplateArgs>& args = nullptr);
+  virtual void TriggerEventWithId(int id, const std::shared_ptr<TemplateArgs>& args = nullptr);
 
   // What it has started.
   void AddLoopable(std::shared_ptr<Loopable> loopable);  // nothing for none

@@ -68,7 +68,7 @@ void Projectile::Destroy() {
 const std::any& Projectile::GetExtras(ExtraName name) const {
   const auto found = extras.find(name);
   if (found != extras.end()) return found->second;
-  throw Engine::KeyNotFoundException(fmt::format("Key '{}' is not existed", static_cast<int>(name)));
+  throw Engine::KeyNotFoundException(fmt::format("Key '{}' is not existed", EnumText(name)));
 }
 
 void StandStillTrajectory::Update(float, Projectile& projectile, const glm::vec3& currentPosition) {

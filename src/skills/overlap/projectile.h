@@ -5,6 +5,7 @@
 #include <memory>
 #include <optional>
 
+#include "foundation/text/enum_names.h"
 #include "skills/framework/skill.h"
 #include "skills/overlap/collider.h"
 #include "skills/overlap/hit_filters.h"
@@ -106,3 +107,7 @@ class MeleeBlow final : public Projectile {
 };
 
 }  // namespace Skills
+
+template <>
+inline constexpr std::pair<Skills::Projectile::ExtraName, std::string_view>
+    ENUM_NAMES<Skills::Projectile::ExtraName>[] = {{Skills::Projectile::ExtraName::EventFrame, "EventFrame"}};

@@ -13,7 +13,8 @@ ChangeMaterial::ChangeMaterial(std::shared_ptr<const ChangeMaterialVfx> record, 
 void ChangeMaterial::Start() {
   InterruptEarlierOne();
   const StoredMaterial material = config->ShowMaterial();
-  for (Engine::Renderer* const renderer : caster->SceneObject().FindAllInChildren<Engine::Renderer>()) {
+  const Engine::SceneObject& model = caster->SceneObject();
+  for (Engine::Renderer* const renderer : model.FindAllInChildren<Engine::Renderer>(Engine::Search::All)) {
     if (renderer->Object().name != config->parent) continue;
     const Engine::Renderer::Materials original = renderer->SharedMaterials();
     affectedRenderers.push_back({renderer, original});

@@ -15,7 +15,8 @@ ChangeMaterialColor::ChangeMaterialColor(std::shared_ptr<const ChangeMaterialCol
 
 void ChangeMaterialColor::Start() {
   StopHitFlash();
-  for (Engine::Renderer* const renderer : caster->SceneObject().FindAllInChildren<Engine::Renderer>()) {
+  const Engine::SceneObject& model = caster->SceneObject();
+  for (Engine::Renderer* const renderer : model.FindAllInChildren<Engine::Renderer>(Engine::Search::All)) {
     for (const auto& material : renderer->OwnMaterials()) {
       if (material == nullptr) continue;
       materials.push_back({material, material->GetColor(config->materialColorKey),

@@ -42,8 +42,8 @@ class EquippedSkillsTest : public ApplicationTest {
 
 TEST_F(EquippedSkillsTest, EverySkillGetsThePlaceForItsCategory) {
   const auto component =
-      Load({"NormalAttack1_1", "NormalAttack2_1", "Jump1_1", "Jump2_1", "Jump3_1", "Spawn1_1", "Spawn1_2",
-            "FinishMove1_1", "Skill3_1", "Healing3_1", "Passive1_1", "Die1_0", "GuardBreak1_1"});
+      Load({"Undefined1_1", "NormalAttack1_1", "NormalAttack2_1", "Jump1_1", "Jump2_1", "Jump3_1", "Spawn1_1",
+            "Spawn1_2", "FinishMove1_1", "Skill3_1", "Healing3_1", "Passive1_1", "Die1_0", "GuardBreak1_1"});
   ASSERT_TRUE(component->GetCreationPromise().IsResolved());
   const EquippedSkills& skills = component->EquippedSkills();
 
@@ -57,7 +57,8 @@ TEST_F(EquippedSkillsTest, EverySkillGetsThePlaceForItsCategory) {
   EXPECT_THAT(Names(skills.GetPassiveSkills()), ElementsAre("Passive1_1"));
   EXPECT_TRUE(skills.IsNeutralDieEquipped());
   EXPECT_FALSE(skills.IsExplosiveDieEquipped());
-  EXPECT_EQ(skills.AllEquippedSkills().size(), 11u) << "without the third jump and the second spawn";
+  EXPECT_EQ(skills.AllEquippedSkills().size(), 11u)
+      << "without the undefined one, the third jump and the second spawn";
 
   const InputAcceptWindow& forNextBlow = *skills.GetCombo(1).InputAcceptWindow();
   EXPECT_FALSE(forNextBlow.IsAccept(0.2f, InputAcceptWindow::Input::ComboAttack));

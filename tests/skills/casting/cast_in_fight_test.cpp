@@ -91,6 +91,17 @@ TEST_F(CastInFightTest, ABlowHurtsAndStaggersWhoStandsInFront) {
   EXPECT_TRUE(behind.Require<HealthComponent>().IsFullHealth());
 }
 
+TEST_F(CastInFightTest, TheHitOfAnotherCastsProjectileDoesNoDamage) {
+  const Entity& target = AddFighter(8, "B");
+  FighterOf(target).CastSkill(SkillId("1_NormalAttack2_1"), SkillCastingSource::FromAI());
+  WaitUntil([&] { return !Projectiles().empty(); });
+  Cast("1_NormalAttack1_1")
+      ->OnProjectileHitTargets(Projectiles().front()->Require<ProjectileComponent>(), {&FighterOf(target)},
+                               {1}, {{0, 0}});
+  RunFrames(2);
+  EXPECT_TRUE(target.Require<HealthComponent>().IsFullHealth());
+}
+
 TEST_F(CastInFightTest, HeldDownTheAttackButtonGivesTheWholeCombo) {
   auto& buttons = ButtonsOf(hero);
   std::vector<std::string> cast;

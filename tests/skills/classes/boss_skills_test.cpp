@@ -9,6 +9,7 @@
 #include "game_data/stats/stats_component.h"
 #include "skills/classes/scripted_skills_test.h"
 #include "skills/config/actions/camera_action.h"
+#include "skills/config/actions/spawn_character_action.h"
 #include "skills/config/actions/vfx_action.h"
 
 namespace {
@@ -167,6 +168,29 @@ TEST_F(BossSkillsTest, ARushGoesThroughTheHead) {
     nearest = std::min(nearest, glm::distance(boss.movement.Position(), head));
   }
   EXPECT_LT(nearest, 1);
+}
+
+class CallingBossTest : public BossSkillsTest {
+ protected:
+  Engine::Promise<Entity*> SpawnEntity(const CharacterId&, int, float x, float, ::SpawnSource, Direction,
+                                       const std::vector<int>&, const std::string&) override {
+    called.push_back(x - boss.movement.Position().x);
+    return {};
+  }
+
+  std::vector<float> called;  // how far from the boss
+};
+
+TEST_F(CallingBossTest, WhatATeleportAndARushRaiseHappensWhereTheBossIs) {
+  const auto call = std::make_shared<Skills::SpawnCharacterAction>();
+  call->spawnCount = 1;
+  call->relativeSpawnPosition = {5, 0};
+  Cast(boss, {"Character50020Skill1",
+              R"({"count": 0, "beginEventId": 1, "endEventId": 1, "rushPrepareBeginEventId": 1,
+                  "rushBeginEventId": 1})",
+              {Raised(call, 1)}});
+  RunFrames(30);
+  EXPECT_THAT(called, testing::ElementsAre(0, 0, 0, 0)) << "one teleport, whatever the count";
 }
 
 TEST_F(BossSkillsTest, ABeamStrikesTheGroundAndLeavesTheWallsAsTheyWere) {

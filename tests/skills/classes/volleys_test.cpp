@@ -134,4 +134,11 @@ TEST_F(VolleysTest, BloodFlowsToTheEnemyAndThenItsSourceRunsDry) {
   EXPECT_TRUE(health.IsDead());
 }
 
+TEST_F(VolleysTest, BloodWithoutDropsRunsDryToo) {
+  const Player blood = Enter(TemplateName::Boss);
+  Cast(blood, {"BloodParticleSkill", R"({"count": 0})", {Manual(Ball(20), "blood")}});
+  RunFrames(5 * 60 + 10);
+  EXPECT_TRUE(blood.entity.Require<HealthComponent>().IsDead());
+}
+
 }  // namespace

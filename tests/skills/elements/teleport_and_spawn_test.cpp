@@ -154,6 +154,15 @@ TEST_F(AroundTargetTest, GoesFromPlaceToPlaceWithLightning) {
   EXPECT_EQ(Count("Lightning"), 0) << "it goes with its skill";
 }
 
+TEST_F(AroundTargetTest, GoesOnceForACountOfNone) {
+  Add({.group = "A", .role = "Hero"});
+  mode->count = 0;
+  Skills::TeleportAroundTargetLogic teleport(EventOfMode(mode), boss, *environment, *skill);
+  teleport.Start();
+  Run(teleport, 200);
+  EXPECT_THAT(TakeRaised(), ElementsAre(1, 2));
+}
+
 TEST_F(AroundTargetTest, WaitsWhileTheEnemyIsDead) {
   auto& health = Add({.group = "A", .role = "Hero"}).Entity().Require<HealthComponent>();
   Skills::TeleportAroundTargetLogic teleport(EventOfMode(mode), boss, *environment, *skill);

@@ -228,7 +228,9 @@ TEST_F(MaterialVfxTest, FlashesAndFadesForGood) {
   record->flashAlphaCurve = Engine::Curve::Linear(0, 1, 1, 0);
   record->flashAlphaDuration = 0.5f;
   action->baseVfx = record;
+  body.Object().SetActive(false);  // what is hidden now may be seen before it ends
   auto element = Show();
+  body.Object().SetActive(true);
   EXPECT_EQ(Worn().GetNumber("_flashValue"), 1);
   Run(*element, 15);
   EXPECT_NEAR(Worn().GetNumber("_flashValue"), 0.5f, near);
@@ -274,7 +276,9 @@ TEST_F(MaterialVfxTest, AnotherMaterialIsWornForAWhile) {
   action->baseVfx = record;
   const auto original = body.SharedMaterials();
 
+  body.Object().SetActive(false);  // what is hidden now may be seen before it ends
   const auto first = Show();
+  body.Object().SetActive(true);
   EXPECT_NE(body.SharedMaterials(), original);
   EXPECT_EQ(Worn().GetNumber("_flashValue"), 0.5f);
   Run(*first, 30);

@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "support/bodiless_character.h"
+#include "support/message_of.h"
 
 namespace {
 
@@ -77,6 +78,11 @@ TEST_F(MeleeBlowTest, StaysWhereItBeganWhenItIsToldTo) {
   blow.Update(0.9f);
   EXPECT_TRUE(blow.IsFinish());
   EXPECT_THAT(blow.Update(0.1f), IsEmpty());
+}
+
+TEST_F(MeleeBlowTest, NamesTheExtraThatIsMissing) {
+  EXPECT_EQ(MessageOf([&] { blow.GetExtras(Skills::Projectile::ExtraName::EventFrame); }),
+            "Key 'EventFrame' is not existed");
 }
 
 TEST_F(MeleeBlowTest, FiltersCountBlowsAndTimes) {

@@ -68,6 +68,10 @@ void Character50020Skill1::OnUpdate(float dt) {
   if (rush == nullptr && isDue(info.rushOffsetFrame)) RushAtAim();
 }
 
+void Character50020Skill1::TriggerEventWithId(int id, const std::shared_ptr<TemplateArgs>& args) {
+  DefaultSkill::TriggerEventWithId(id, args != nullptr ? args : ArgsAt(Caster().Position()));
+}
+
 void Character50020Skill1::OnProjectileHitObstacles(ProjectileComponent&,
                                                     const std::vector<Engine::Ref<Engine::SceneObject>>&) {
   if (rush != nullptr) rush->Interrupt();

@@ -54,6 +54,8 @@ class Character50020Skill1 final : public DefaultSkill {
   explicit Character50020Skill1(const SkillDependencies& dependencies);
 
   void OnCast(Character& character) override;
+  // Without arguments, the events happen where the caster is.
+  void TriggerEventWithId(int id, const std::shared_ptr<TemplateArgs>& args = nullptr) override;
   void OnProjectileHitObstacles(ProjectileComponent& projectile,
                                 const std::vector<Engine::Ref<Engine::SceneObject>>& obstacles) override;
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <memory>
 
 #include "engine/scene/ref.h"
@@ -20,9 +21,9 @@ class TeleportAroundTargetLogic final : public Loopable {
  public:
   TeleportAroundTargetLogic(const BaseEvent& ef, Character& caster, Environment& environment, Skill& skill);
 
-  bool IsTeleportActionFinished() const { return countSoFar >= info->count; }
+  bool IsTeleportActionFinished() const { return countSoFar >= std::max(info->count, 1); }
 
-  // The first teleport is within the start. Each waits while there is no enemy.
+  // The first teleport is within the start, whatever the count. Each waits while there is no enemy.
   void Start() override { Update(0); }
   void Update(float dt) override;
   bool IsFinished() const override { return IsTeleportActionFinished() && elapsed >= info->duration; }
