@@ -195,6 +195,8 @@ TEST_F(ControlTest, TurningTheJoystickBreaksAStun) {
   stunBreak->vibrate->duration = 10;
   stunBreak->vibrate->xAmplitude = 0.1f;
   stunBreak->vibrate->frequency = 60;
+  stunBreak->vibrate->delayToApplyInFrames = 30;
+  stunBreak->vibrate->vfx.emplace_back();  // without a template: it would fail
 
   Put(Stun(2));
   Put(stunBreak);
@@ -203,6 +205,7 @@ TEST_F(ControlTest, TurningTheJoystickBreaksAStun) {
     RunFrames(1, 1.0 / 64);
     input->PostWorldUpdate();
   }
+  EXPECT_NE(target.SceneObject().Child(0).transform.LocalPosition().x, 0) << "it shakes at once";
   EXPECT_EQ(target.GetListModifiers().size(), 3U) << "each shake takes the place of the one before";
   Run(1.25f);
   EXPECT_EQ(target.State(), CharacterState::Default);

@@ -155,9 +155,10 @@ TEST_F(LooksTest, ABodyIsHitWhereItsBoxesSay) {
   boxes->hitboxes = {{.frame = 12, .pivotRelativePosition = {0, 0}, .size = {2, 2}},
                      {.frame = 0, .pivotRelativePosition = {0, 0}, .size = {1, 2}},
                      {.frame = 6, .size = {0, 0}}};
-  const auto& collider = caster.SceneObject().Require<Engine::BoxCollider>();
+  const auto& collider = target.SceneObject().Require<Engine::BoxCollider>();
+  const glm::vec3 ownSize = collider.size;
 
-  caster.AddModifier(Make(boxes));
+  caster.AddModifier(Make(boxes));  // as a hit does
   Run(0.125f);
   EXPECT_EQ(collider.center, glm::vec3(0.5f, 1, 0));
   EXPECT_EQ(collider.size, glm::vec3(1, 2, 0));
@@ -166,6 +167,11 @@ TEST_F(LooksTest, ABodyIsHitWhereItsBoxesSay) {
   Run(0.25f);
   EXPECT_TRUE(collider.IsSwitchedOn());
   EXPECT_EQ(collider.size, glm::vec3(2, 2, 0));
+
+  target.Entity().Delete();
+  Run(0.0625f);
+  EXPECT_TRUE(caster.GetListModifiers().empty()) << "it ends with whom it changed";
+  EXPECT_EQ(collider.size, ownSize) << "the model will be used again";
 }
 
 TEST_F(LooksTest, ALimbReachesForTheEnemyAndComesBack) {

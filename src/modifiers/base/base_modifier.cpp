@@ -13,7 +13,7 @@ BaseModifier::BaseModifier(const ModifierOrigin& origin)
     : info(origin.info),
       services(origin.services),
       casterEntity(origin.source.caster),
-      targetEntity(info->Target() == Modifiers::Target::Self ? origin.source.caster : origin.source.target),
+      targetEntity(origin.source.target),
       delayToApply(info->DelayToApply()),
       subActions(*targetEntity),
       effects(info->ShowVfxConfig(), services.environment) {
@@ -31,6 +31,7 @@ std::string BaseModifier::NameAndAttachType() const {
 // ---- every frame ----
 
 void BaseModifier::Update(float dt) {
+  if (!targetEntity) return End();  // it lies on the caster, who has outlived whom it changed
   elapsed += dt;
   if (elapsed < delayToApply) return;
   if (!hasLeft) TakeEffect(dt);

@@ -45,7 +45,7 @@ class BaseModifier : public Modifier, public std::enable_shared_from_this<BaseMo
   const std::shared_ptr<const ModifierInfo> info;
   const ModifierServices services;
   const Engine::Ref<Entity> casterEntity;
-  const Engine::Ref<Entity> targetEntity;  // whom it lies on: the caster itself, if the kind says so
+  const Engine::Ref<Entity> targetEntity;  // whom it changes, also when a hit lays it on its caster
 
   std::string NameAndAttachType() const;
   Skills::Character& Target() const { return *character; }  // once it is attached

@@ -28,6 +28,7 @@ struct VfxConfig {
   void Members(Engine::MemberList& members);
 };
 
+// On whom a hit lays a modifier.
 enum class Target {
   Self,   // the caster of the hit
   Target  // whom it hits

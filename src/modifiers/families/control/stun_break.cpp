@@ -3,12 +3,21 @@
 #include "character_control/hero_state_machine_component.h"
 #include "character_control/input/default_user_input.h"
 #include "engine/json/member_list.h"
+#include "foundation/not_null_reference.h"
 #include "modifiers/base/base_modifier.h"
 
 namespace Modifiers {
 namespace {
 
 using HeroStateMachines::HeroStateMachineComponent;
+
+// Only the movement: a struggle is seen at once, and without effects.
+std::shared_ptr<const VibrateModifierConfig> BareShake(const VibrateModifierConfig& vibrate) {
+  const auto bare = std::make_shared<VibrateModifierConfig>(vibrate);
+  bare->delayToApplyInFrames = 0;
+  bare->vfx.clear();
+  return bare;
+}
 
 class StunBreakModifier final : public BaseModifier {
  public:
@@ -38,8 +47,9 @@ class StunBreakModifier final : public BaseModifier {
     if (Stats* const stun = FindTargetStats(StatsType::ExtraStunDuration)) {
       ChangeStats(*stun, StatsModifierOperator::Addition, -config.reduction);
     }
-    const auto vibrate = std::make_shared<const ModifierInfo>(config.vibrate);
-    const auto next = config.vibrate->CreateModifier({vibrate, {*targetEntity, *targetEntity}, services});
+    NotNullReference::Check(config.vibrate, "vibrate");
+    const auto vibrate = std::make_shared<const ModifierInfo>(BareShake(*config.vibrate));
+    const auto next = vibrate->Config().CreateModifier({vibrate, {*targetEntity, *targetEntity}, services});
     shake = next;
     Target().AddModifier(next);
   }

@@ -82,7 +82,11 @@ void AdvancedFrameModifierConfig::Members(Engine::MemberList& members) {
 }
 
 std::shared_ptr<Modifier> AdvancedFrameModifierConfig::CreateModifier(const ModifierOrigin& origin) const {
-  return std::make_shared<AdvancedFrameModifier>(*this, origin);
+  // It is the caster who gets faster, whomever he has hit.
+  const ModifierSource onCaster{
+      .caster = origin.source.caster, .target = origin.source.caster, .skill = origin.source.skill};
+  return std::make_shared<AdvancedFrameModifier>(*this,
+                                                 ModifierOrigin{origin.info, onCaster, origin.services});
 }
 
 }  // namespace Modifiers
