@@ -90,6 +90,23 @@ TEST_F(ActionsTest, CastsItsSkillWhenABlowFreezesItInThatMoment) {
   EXPECT_EQ(monster.State(), "Skill");
 }
 
+TEST_F(ActionsTest, AnswersABackwardDashAttackWhicheverWayItGoes) {
+  const auto answers = [this](const std::string& check, std::string_view state) {
+    EXPECT_EQ(hero.State(), state);
+    hero.movement.SetMovingDirection({1, 0});  // away from the monster
+    const std::string sees =
+        Node("TargetInStateCondition", fmt::format(R"("requireIsApproach": true, "{}": true)", check));
+    return Buttons(Parents("Sequence", {sees, Node("ComboAttack")}), 2).ends_with('a');
+  };
+  hero.input.SetBackward(true);
+  hero.input.StartDash();
+  RunFrames(2);
+  EXPECT_FALSE(answers("checkInDash", "Dash"));
+  hero.input.StartComboAttack();
+  RunUntilIn(hero, "BackwardDashAttack1");
+  EXPECT_TRUE(answers("checkInBackwardDashAttack", "BackwardDashAttack1"));
+}
+
 // After the dash a monster has no move for the button.
 TEST_F(ActionsTest, ADashAttackStrikesWhoeverComesNearDuringTheDash) {
   std::string struck;

@@ -11,7 +11,7 @@ namespace {
 struct CheckedState {
   std::string_view key;
   std::string_view name;
-  bool isMoving;
+  bool canApproach;
 };
 
 constexpr CheckedState checkedStates[] = {
@@ -20,7 +20,7 @@ constexpr CheckedState checkedStates[] = {
     {"checkInJumpFall", HeroStateMachines::StateName::JUMP_FALL, true},
     {"checkInFall", HeroStateMachines::StateName::FALL, true},
     {"checkInDashAttack", HeroStateMachines::StateName::DASH_ATTACK_1, true},
-    {"checkInBackwardDashAttack", HeroStateMachines::StateName::BACKWARD_DASH_ATTACK_1, true},
+    {"checkInBackwardDashAttack", HeroStateMachines::StateName::BACKWARD_DASH_ATTACK_1, false},
     {"checkInComboAttack", "ComboAttack", false},
     {"checkInComboAttack1", HeroStateMachines::StateName::COMBO_ATTACK_1, false},
     {"checkInComboAttack2", HeroStateMachines::StateName::COMBO_ATTACK_2, false},
@@ -117,7 +117,7 @@ bool TargetInStateCondition::Evaluate(AIAgent& agent, float) {
   const Entity* const target = agent.Target();
   for (std::size_t i = 0; i < stateCount; ++i) {
     const CheckedState& state = checkedStates[i];
-    const bool hasToApproach = requireIsApproach && state.isMoving;
+    const bool hasToApproach = requireIsApproach && state.canApproach;
     if (isChecked[i] && BattleUtils::CheckTargetMove(target, agent.Self(), hasToApproach, state.name))
       return true;
   }
