@@ -1,3 +1,4 @@
+#include "engine/animation/clip_player.h"
 #include "engine/rendering/renderer.h"
 #include "entity_world/components/entity_game_object_component.h"
 #include "game_data/config/characters/hero_and_monster_config.h"
@@ -105,6 +106,19 @@ TEST_F(FiguresTest, WhoIsThrownLiesWhenHeLands) {
       EXPECT_LT(JumpOnLanding(fighter, config), 0.35f) << group << " " << config->modifierType;
       Remove(fighter);
     }
+  }
+}
+
+// A turn of more than 180 degrees blends with others the long way round.
+TEST_F(FiguresTest, ADyingClingerStaysOnItsBackWhenItBeginsToFall) {
+  const Engine::SceneObject& model = FighterOf(AddMindless(5004, {0, 0})).SceneObject();
+  auto& clips = *model.FindInChildren<Engine::ClipPlayer>();
+  clips.CrossFade("Die", 0);
+  RunFrames(30);
+  clips.CrossFade("Blast_FallLoop", 0.1f);
+  for (int frame = 0; frame < 8; ++frame) {
+    RunFrames(1);
+    EXPECT_LT(model.FindDescendant("Hips")->transform.Up().y, 0) << frame;
   }
 }
 
