@@ -2,6 +2,7 @@
 
 #include "characters/hud/hud_mediator_component.h"
 #include "characters/hud/hud_pool.h"
+#include "characters/hud/hud_text.h"
 #include "characters/monster_navigator_component.h"
 #include "engine/localization/localization.h"
 #include "entity_world/model/caching_component.h"
@@ -71,6 +72,13 @@ TEST_F(HudTest, ShowsOneNumberAFrameAndHidesAfterAWhile) {
   RunFrames(60);
   display->UpdateHpBar({20, 100, 11});
   EXPECT_THAT(Texts(), IsEmpty()) << "a number of the last time";
+}
+
+TEST_F(HudTest, NumbersAreRoundedAndGainsHaveASign) {
+  auto& emitter = Engine::NewObject("Emitter", &HUDPool::GetRoot()).Add<HUDText>();
+  for (const float value : {12.0f, -12.0f, 12.5f, -13.5f, 0.0f}) emitter.Add(value, {});
+  RunFrames(5);
+  EXPECT_THAT(Texts(), ElementsAre("+12", "12", "+12", "14", "0"));
 }
 
 TEST_F(HudTest, ShowsWhatACharacterIsToShow) {

@@ -36,6 +36,10 @@ void HUDText::Add(std::string text, const HUDTextInfo& hudInfo) {
   queuedEntry.push_back({std::move(text), hudInfo});
 }
 
+void HUDText::Add(float value, const HUDTextInfo& hudInfo) {
+  Add(fmt::format("{}{:.0f}", value > 0 ? "+" : "", std::abs(std::nearbyint(value))), hudInfo);
+}
+
 void HUDText::Update() {
   if (!queuedEntry.empty()) {
     const Queued next = std::move(queuedEntry.front());

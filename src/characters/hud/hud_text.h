@@ -28,6 +28,8 @@ class HUDText final : public Engine::Component {
   glm::vec3 shiftOffset{0};
 
   void Add(std::string text, const HUDTextInfo& hudInfo);
+  // A gain as "+12", a loss as "12"; halves go to the even neighbour.
+  void Add(float value, const HUDTextInfo& hudInfo);
 
   void Fields(Engine::FieldList& fields) override;
   void OnEnabled() override { ShowAll(); }  // some may have ended while nobody saw them
