@@ -1,9 +1,11 @@
 #include "battle_ui/init_battle_interface_command.h"
 
+#include "battle_ui/guidance/dungeon_effect_go_next_stage_view.h"
 #include "battle_ui/guidance/dungeon_navigation_system.h"
 #include "battle_ui/screen/battle_ui_view.h"
 #include "battle_ui/statistics/dungeon_data_manager.h"
 #include "characters/hud/hud_logic.h"
+#include "dungeon/contexts/dungeon_signals.h"
 #include "foundation/dlog.h"
 #include "foundation/loading/prefab_utils.h"
 #include "foundation/loading/resource_loader_promise.h"
@@ -52,7 +54,11 @@ void InitBattleInterfaceCommand::GuidePlayer() const {
   const auto arrows = std::make_shared<DungeonNavigationSystem>();
   run->World().EntityWorld().SystemManager().SetSystem(arrows, GameLoopType::LateUpdate, 3);
   arrows->FinishSetupDungeon(run->Driver());
-  PutOnScreen(PrefabUtils::LoadPrefab(AssetPaths::DUNGEON_EFFECT_GO_VIEW));
+  auto& sign = PutOnScreen(PrefabUtils::LoadPrefab(AssetPaths::DUNGEON_EFFECT_GO_VIEW))
+                   .Require<DungeonEffectGoNextStageView>();
+  injectionBinder->Get<OnWinSignal>()->AddListener([sign = Engine::Ref(sign)] {
+    if (sign) sign->Win();
+  });
 }
 
 Engine::Promise<> InitBattleInterfaceCommand::LoadScreen() {

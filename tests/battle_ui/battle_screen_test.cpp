@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "battle_ui/health/multi_bar_view.h"
+#include "battle_ui/input/developer_keys.h"
+#include "battle_ui/input/joy_stick.h"
 #include "battle_ui/statistics/dungeon_data_manager.h"
 #include "character_control/hero_state_machine.h"
 #include "character_control/hero_state_machine_component.h"
@@ -9,12 +11,15 @@
 #include "dungeon/contexts/dungeon_signals.h"
 #include "dungeon/run/entity_spawner.h"
 #include "engine/ui/controls/slider.h"
+#include "engine/ui/panel.h"
 #include "engine/ui/screen.h"
 #include "entity_world/components/entity_tag_component.h"
 #include "entity_world/components/time_scale_component.h"
 #include "entity_world/entities/entity_group.h"
+#include "entity_world/model/caching_component.h"
 #include "entity_world/movement/movement_component.h"
 #include "foundation/scene/camera_utils.h"
+#include "foundation/utils.h"
 #include "game_data/config/characters/monster_config.h"
 #include "game_data/config/config_manager.h"
 #include "game_data/equipment/equipment_display.h"
@@ -136,6 +141,63 @@ TEST_F(BattleScreenTest, AHeldStickLetsGoWhenTheScreenIsTakenAway) {
   const float rest = HeroX();
   RunFrames(20);
   EXPECT_NEAR(HeroX(), rest, 0.01);
+}
+
+TEST_F(BattleScreenTest, TheWheelMovesTheKnobOnlyWhereALayoutSaysSo) {
+  const glm::vec2 middle = PointOf("target");
+  const auto turnWheel = [&](float amount, int frames) {
+    const float before = PointOf("target").x;
+    if (amount != 0) Engine::Input::Current().TurnWheel(middle, amount);
+    RunFrames(frames);
+    return PointOf("target").x - before;
+  };
+  EXPECT_EQ(turnWheel(1, 5), 0);
+
+  Shown("JoyStick").Require<JoyStick>().scrollWheelFactor = 2000;
+  const float start = HeroX();
+  EXPECT_LT(turnWheel(1, 5), -1);
+  EXPECT_LT(turnWheel(0, 120), -1) << "it glides on";
+  EXPECT_EQ(turnWheel(0, 5), 0);
+  EXPECT_GT(turnWheel(-1, 5), 1);
+  EXPECT_EQ(HeroX(), start);
+
+  Tap(Shown("JoyStick").Require<Engine::Widget>());
+  RunFrames(120);
+  EXPECT_EQ(PointOf("target"), middle) << "a finger ends the glide";
+}
+
+TEST_F(BattleScreenTest, AKnobThatIsLetGoComesIntoItsPanelWhereALayoutSaysSo) {
+  Engine::SceneObject& stick = Shown("JoyStick");
+  stick.Add<Engine::Panel>().clips = true;
+  auto& window = stick.Require<Engine::Widget>();
+  window.size = {120, 120};
+  const auto& knob = Shown("target").Require<Engine::Widget>();
+  for (const bool isRestricted : {false, true}) {
+    stick.Require<JoyStick>().restrictWithinPanel = isRestricted;
+    for (const glm::vec2 way : {glm::vec2(400, 30), glm::vec2(-30, -100)}) {
+      Press("JoyStick");
+      Engine::Input::Current().MoveFinger(1, window.ScreenPoint() + way);
+      RunFrames(2);
+      Engine::Input::Current().ReleaseFinger(1, window.ScreenPoint() + way);
+      RunFrames(1);
+      EXPECT_EQ(window.Covers(knob.WorldPoint({0, 0})) && window.Covers(knob.WorldPoint({1, 1})),
+                isRestricted);
+    }
+  }
+}
+
+TEST_F(BattleScreenTest, ASkillThatTestersAskOfAnotherFighterIsNotKeptForLater) {
+  *Utils::isTester = true;
+  MeetMonster();
+  const Entity& other = *DeveloperKeys::FindOther(Ilven());
+  const auto& buttons = other.Require<HeroStateMachines::HeroStateMachineComponent>().UserInput();
+  other.Require<TimeScaleComponent>().Pause();
+  PressKey(Engine::Key::Keypad1);
+  RunFrames(2);
+  EXPECT_TRUE(buttons.IsInputSkill()) << "it waits while a blow freezes the fighter";
+  other.Require<TimeScaleComponent>().Unpause();
+  RunFrames(1);
+  EXPECT_FALSE(buttons.IsInputSkill()) << "one who is still appearing can't take it up";
 }
 
 TEST_F(BattleScreenTest, TapsWaitWhileABlowFreezesTheHero) {
@@ -323,6 +385,29 @@ TEST_F(BattleScreenTest, ArrowsToACrowdLieNeitherOnOneAnotherNorOnTheObjective) 
   }
 }
 
+TEST_F(BattleScreenTest, NeitherABrokenMonsterNorOneThatGoesCostsTheOthersTheirArrows) {
+  std::vector<Entity*> monsters;
+  for (int i = 0; i < 3; ++i) {
+    Run()
+        ->EntitySpawner()
+        .SpawnEntity(CharacterId(5004, 1), 1, 28, 0, SpawnSource::Dungeon_System, Direction::Right, {1},
+                     EntityGroup::GROUP_B)
+        .Then([&](Entity* monster) { monsters.push_back(monster); });
+  }
+  WaitUntil([&] { return monsters.size() == 3; });
+  monsters[0]->RemoveComponent<CachingComponent>();
+  RunFrames(2);
+  for (Entity* const monster : monsters) monster->Require<MonsterNavigatorComponent>().Hide();
+  monsters[1]->Delete();
+  Run()->World().EntityWorld().LateUpdate();
+
+  int arrows = 0;
+  Engine::SceneManager::Current().VisitComponents<MonsterNavigatorView>(
+      [&](const auto& arrow) { arrows += arrow.Object().IsActive(); });
+  EXPECT_EQ(arrows, 1);
+  EXPECT_THAT(TakeLog(), testing::Contains(HasSubstr("CachingComponent")));
+}
+
 TEST_F(BattleScreenTest, HitsInARowAreCountedUntilTheyCease) {
   Entity& monster = Ilven();  // whoever is hit
   for (int i = 0; i < 3; ++i) {
@@ -370,6 +455,17 @@ TEST_F(BattleScreenTest, ThePlayerIsToldWhatToDoAndWhereToGo) {
   Send(50);
   WaitUntil([] { return !IsShown("DungeonEffectGoNextStageView"); });
   EXPECT_EQ(Text("lb_stage"), "STAGE: 2/2");
+}
+
+TEST_F(BattleScreenTest, AWinBetweenTwoStagesTakesTheSignAway) {
+  Send(10);
+  WaitUntil([] {
+    KillAllMonsters();
+    return IsShown("DungeonEffectGoNextStageView");
+  });
+  (*Logic::instance)->Win();
+  RunFrames(2);
+  EXPECT_FALSE(IsShown("DungeonEffectGoNextStageView"));
 }
 
 TEST_F(BattleScreenTest, FoundEquipmentIsShownOnePieceAfterAnother) {

@@ -16,6 +16,8 @@ void DungeonEffectGoNextStageView::OnCreated() {
   Object().SetActive(false);
 }
 
+void DungeonEffectGoNextStageView::Win() { Object().SetActive(false); }
+
 void DungeonEffectGoNextStageView::Show() {
   Object().SetActive(true);
   playTween->PlayForward();

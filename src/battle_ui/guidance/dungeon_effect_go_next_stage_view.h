@@ -9,6 +9,8 @@ class DungeonEffectGoNextStageView final : public Engine::Component {
  public:
   static constexpr std::string_view TypeName = "DungeonEffectGoNextStageView";
 
+  void Win();  // hides it: testers can win between two stages
+
   void Fields(Engine::FieldList& fields) override;
   void OnCreated() override;
 

@@ -5,8 +5,13 @@
 #include "dungeon/run/logic_interface.h"
 #include "engine/core/while_alive.h"
 #include "entity_world/model/caching_component.h"
+#include "entity_world/movement/movement_component.h"
+#include "foundation/dlog.h"
 #include "game_data/stats/stats_component.h"
 #include "modifiers/damage/health_component.h"
+
+DungeonNavigationSystem::DungeonNavigationSystem()
+    : EntityProcessingSystemWithTime(Aspect::All<MonsterNavigatorComponent, MovementComponent>(), true) {}
 
 void DungeonNavigationSystem::FinishSetupDungeon(LogicInterface& driver) {
   camera = driver.Camera().Require<Engine::Camera>();
@@ -19,11 +24,14 @@ void DungeonNavigationSystem::Begin() {
   right.clear();
 }
 
-void DungeonNavigationSystem::Process(Entity* entity, MonsterNavigatorComponent& arrow,
-                                      MovementComponent& movement) {
-  if (!camera) return;
-  const float x = camera->ViewPoint({movement.Position(), 0}).x;
-  if ((x < 0 || x > 1) && ShouldPointTo(*entity, arrow)) {
+void DungeonNavigationSystem::Process(Entity* entity, float) {
+  if (camera) DLog::Guarded([&] { CheckPosition(*entity); });
+}
+
+void DungeonNavigationSystem::CheckPosition(const Entity& monster) {
+  auto& arrow = monster.Require<MonsterNavigatorComponent>();
+  const float x = camera->ViewPoint({monster.Require<MovementComponent>().Position(), 0}).x;
+  if ((x < 0 || x > 1) && ShouldPointTo(monster, arrow)) {
     const float outOfViewX = x < 0 ? x : x - 1;
     (x < 0 ? left : right).push_back({&arrow, outOfViewX, MonsterNavigatorComponent::HeightFor(outOfViewX)});
   } else {
@@ -49,7 +57,7 @@ void DungeonNavigationSystem::ShowSpread(Arrows& arrows) {
   float most = MonsterNavigatorComponent::HIGHEST;
   for (auto arrow = arrows.rbegin(); arrow != arrows.rend(); ++arrow) {
     const float height = std::min(arrow->height, most);
-    arrow->component->Show(arrow->outOfViewX, height);
+    DLog::Guarded([&] { arrow->component->Show(arrow->outOfViewX, height); });
     most = height - step;
   }
 }

@@ -192,11 +192,14 @@ void Handle(Entity& hero) {
   ShowShapes();
   ShowPanel();
   BringRunes(hero);
-  if (!IsOtherMeant()) return;
-  if (const Entity* const other = FindOther(hero)) {
-    CastAnythingOf(*other);
-    Steer(*other);
-  }
+}
+
+Entity* HandleOther(const Entity& hero) {
+  Entity* const other = IsOtherMeant() ? FindOther(hero) : nullptr;
+  if (other == nullptr) return nullptr;
+  CastAnythingOf(*other);
+  Steer(*other);
+  return other;
 }
 
 }  // namespace DeveloperKeys

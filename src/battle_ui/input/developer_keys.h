@@ -7,7 +7,9 @@ class Entity;
 // doing and the shapes that the code of the fight shows.
 namespace DeveloperKeys {
 
-void Handle(Entity& hero);  // once a frame, before the world moves
+// Once a frame, before the world moves.
+void Handle(Entity& hero);
+Entity* HandleOther(const Entity& hero);  // gives whose buttons it has pressed, if anybody's
 
 // The first other fighter of the running dungeon; none where the hero is alone.
 Entity* FindOther(const Entity& hero);

@@ -4,6 +4,7 @@
 #include "engine/math/spring.h"
 #include "engine/scene/field_list.h"
 #include "engine/ui/controls/button.h"
+#include "engine/ui/panel.h"
 
 void JoyStick::Fields(Engine::FieldList& fields) {
   fields.Part("target", target);
@@ -11,6 +12,9 @@ void JoyStick::Fields(Engine::FieldList& fields) {
   fields.Part("container", container);
   fields("ClampRadius", ClampRadius);
   fields("ignoreTimeScale", ignoreTimeScale);
+  fields("restrictWithinPanel", restrictWithinPanel);
+  fields("scrollWheelFactor", scrollWheelFactor);
+  fields("scale", scale);
 }
 
 void JoyStick::OnCreated() {
@@ -24,6 +28,7 @@ void JoyStick::OnCreated() {
     }
   });
   touchArea.drag.Subscribe([this, &touchArea](const glm::vec2&) { Drag(touchArea.TouchPoint()); });
+  touchArea.scroll.Subscribe([this](float amount) { TurnWheel(amount); });
   SetEnableJoystick(true);
 }
 
@@ -42,6 +47,8 @@ void JoyStick::Press(const glm::vec3& point) {
   if (!IsRunning()) return;
   isPressed = true;
   isSpringingBack = false;
+  scroll = 0;
+  momentum = glm::vec3(0);
   onStartDelegate.Raise();
   Drag(point);
 }
@@ -57,6 +64,7 @@ void JoyStick::Drag(const glm::vec3& point) {
 void JoyStick::Release() {
   if (!std::exchange(isPressed, false)) return;
   isSpringingBack = true;
+  if (restrictWithinPanel) BringIntoPanel();
   if (!onFinishDelegate.IsEmpty()) {
     container->Object().transform.SetLocalPosition(cachePosition);
     container->color.a = cacheAlpha;
@@ -86,6 +94,42 @@ void JoyStick::Place(const glm::vec3& offset) {
   joyStickPos = glm::vec2(offset) / ClampRadius;
 }
 
+void JoyStick::BringIntoPanel() {
+  const Engine::Panel* const panel = target->FindInParents<Engine::Panel>();
+  const Engine::Widget* const window = panel == nullptr ? nullptr : Engine::Panel::WindowOn(panel->Object());
+  const Engine::Box knob = Engine::BoxOfAll(*target, nullptr);
+  if (window == nullptr || knob.IsEmpty()) return;
+  const Engine::Box room = Engine::BoxOf(*window, nullptr);
+  const glm::vec2 way = glm::max(room.low - knob.low, 0.0f) + glm::min(room.high - knob.high, 0.0f);
+  target->transform.SetPosition(target->transform.Position() + glm::vec3(way, 0));
+}
+
+void JoyStick::TurnWheel(float amount) {
+  if (!IsRunning() || isPressed) return;
+  if (scroll * amount < 0) scroll = 0;
+  scroll += scrollWheelFactor * amount;
+}
+
+void JoyStick::Glide() {
+  constexpr float PUSH = -0.05f;
+  constexpr float SCROLL_STRENGTH = 20;
+  constexpr float GLIDE_STRENGTH = 9;
+  constexpr float STANDS_STILL = 0.0001f;
+  const float seconds = Engine::Clock::Current().UnscaledDeltaTime();
+  momentum += glm::vec3(scale * (scroll * PUSH), 0);
+  scroll *= 1 - Engine::SpringFraction(SCROLL_STRENGTH, seconds);
+
+  const bool moves =
+      glm::length(momentum) > STANDS_STILL && target->FindInParents<Engine::Panel>() != nullptr;
+  const glm::vec3 way = Engine::SpringDampen(momentum, GLIDE_STRENGTH, seconds);
+  if (moves) {
+    target->transform.SetPosition(target->transform.Position() + way);
+  } else {
+    scroll = 0;
+  }
+}
+
 void JoyStick::LateUpdate() {
-  if (isPressed && joyStickPos.x != 0 && joyStickPos.y != 0) onDragDelegate.Raise(joyStickPos);
+  if (!isPressed) return Glide();
+  if (joyStickPos.x != 0 && joyStickPos.y != 0) onDragDelegate.Raise(joyStickPos);
 }

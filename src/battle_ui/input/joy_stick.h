@@ -18,6 +18,11 @@ class JoyStick final : public Engine::Component {
 
   float ClampRadius = 100;  // of the circle
   bool ignoreTimeScale = false;
+  bool restrictWithinPanel = false;  // a knob that is let go is first brought into its panel, if that clips
+
+  // The mouse's wheel lets the knob glide while no finger holds it. That steers nobody.
+  float scrollWheelFactor = 0;
+  glm::vec2 scale{1, 1};  // of that glide, along each axis
 
   Engine::Event<> onStartDelegate;
   // In every frame while it is held: the knob's way from the base in radii. Not while that is straight.
@@ -39,11 +44,16 @@ class JoyStick final : public Engine::Component {
   void Release();
   void SpringBack();
   void Place(const glm::vec3& offset);  // from the base
+  void TurnWheel(float amount);
+  void Glide();
+  void BringIntoPanel();
 
   glm::vec2 joyStickPos{0};  // in radii
   bool isPressed = false;
   bool isSpringingBack = false;
   float snapDistance = 0;  // fixed by the first release
+  float scroll = 0;        // what is left of the wheel's turns
+  glm::vec3 momentum{0};   // units of the world a second
   glm::vec3 cachePosition{0};
   float cacheAlpha = 1;
 };

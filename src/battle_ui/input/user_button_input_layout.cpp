@@ -38,6 +38,18 @@ std::optional<SkillId> GetActiveSkill(const Entity& entity, int skillSlot) {
   return equipped.GetActive(skillSlot).SkillId();
 }
 
+// Dashes and jumps wait until they are taken up or too old. Taps on the others wait while a blow freezes the
+// fighter, and then this is false.
+bool TakeRequestsBack(const Entity& fighter) {
+  DefaultUserInput& input = fighter.Require<HeroStateMachines::HeroStateMachineComponent>().UserInput();
+  input.StopRun();
+  input.SetBackward(false);
+  if (fighter.Require<TimeScaleComponent>().IsPaused()) return false;
+  input.StopComboAttack();
+  input.StopSkill();
+  return true;
+}
+
 }  // namespace
 
 void UserButtonInputLayout::Fields(Engine::FieldList& fields) {
@@ -148,7 +160,9 @@ void UserButtonInputLayout::HandleInput() {
   if (isDashAsked && !isFinishOffered) input->StartDash();
   if (isJumpAsked && !isFinishOffered) input->StartJump();
   HandleSkills(*input);
-  if (Utils::IsTester()) DeveloperKeys::Handle(*entityToControl);
+  if (!Utils::IsTester()) return;
+  DeveloperKeys::Handle(*entityToControl);
+  if (Entity* const other = DeveloperKeys::HandleOther(*entityToControl)) otherEntityToControl = other;
 }
 
 void UserButtonInputLayout::HandleDirection(DefaultUserInput& input) {
@@ -204,17 +218,13 @@ void UserButtonInputLayout::HandleSkills(DefaultUserInput& input) {
   if (Take(isHealButtonClick) || WasPressed(Key::Space)) input.StartSkill(HealingOf(*entityToControl));
 }
 
-// Dashes and jumps wait until they are taken up or too old, taps on the others while a blow freezes the hero.
 void UserButtonInputLayout::ResetValues() {
   DefaultUserInput* const input = FindInput();
   if (input == nullptr) return;
-  if (!entityToControl->Require<TimeScaleComponent>().IsPaused()) {
-    input->StopComboAttack();
-    input->StopSkill();
-  }
-  input->StopRun();
-  input->SetBackward(false);
+  TakeRequestsBack(*entityToControl);
   input->PostWorldUpdate();
+  // Afterwards its buttons belong to its own mind again.
+  if (otherEntityToControl && TakeRequestsBack(*otherEntityToControl)) otherEntityToControl = nullptr;
 }
 
 // ---- finishing a boss ----

@@ -63,6 +63,7 @@ class UserButtonInputLayout final : public Engine::Component {
   float joyStickThreshHold = 0.1f;  // so far the stick has to travel to turn the hero, in its radii
 
   Engine::Ref<Entity> entityToControl;
+  Engine::Ref<Entity> otherEntityToControl;  // until what the developers' keys asked of it is taken back
 
   // Held.
   bool isLeftButtonHold = false;

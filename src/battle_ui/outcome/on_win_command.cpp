@@ -105,12 +105,14 @@ void OnWinCommand::AskForFeedBackLogic() const {
 
 void OnWinCommand::QueueMetrics(bool isFirstWin) const {
   const DungeonId& node = run->DungeonId();
-  DLog::Guarded([&] {
-    if (isFirstWin) {
+  if (isFirstWin) {
+    DLog::Guarded([&] {
       const int tryCount =
           mainCharacterData->WorldMapData().GetNodeProgress(node).NodeCombatLogInfo().TryCount();
       metrics->PlayerProgress_.QueueWinNodeFirstTime(node, tryCount, HeroForMetrics());
-    }
+    });
+  }
+  DLog::Guarded([&] {
     metrics->PlayerProgress_.QueueWinNode(node, DungeonTimerSystem::Of(run->World()).WholeSeconds(),
                                           HeroForMetrics());
   });
